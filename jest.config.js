@@ -1,0 +1,14 @@
+// The browser forms stand in for the phone, so that what the app asks of it can be read back in a test.
+module.exports = {
+  preset: 'jest-expo',
+  testMatch: [
+    '<rootDir>/src/**/*.test.ts?(x)',
+    '<rootDir>/sandbox/**/*.test.ts',
+    '<rootDir>/packages/**/*.test.ts?(x)',
+  ],
+  moduleNameMapper: {
+    '^@/platform/([A-Za-z]+)$': '<rootDir>/src/platform/$1/index.web',
+    '^@/(.*)$': '<rootDir>/src/$1',
+  },
+  setupFiles: ['<rootDir>/src/testing/setup.ts'],
+};

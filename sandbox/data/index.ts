@@ -1,0 +1,42 @@
+import type { Database } from '../server/database.ts';
+import type { StoredCampaign, StoredCard, StoredChat, StoredCoupon, StoredFidelityCard } from './benefits.ts';
+import { seedBenefits } from './benefits.ts';
+import type { StoredCart } from './carts.ts';
+import { seedCarts } from './carts.ts';
+import type { StoredOrder } from './orders.ts';
+import { seedOrders } from './orders.ts';
+import type { StoredProduct } from './products.ts';
+import { seedProducts } from './products.ts';
+import type { StoredBanner, StoredCategory, StoredCity, StoredPlace, StoredSwitchFile } from './town.ts';
+import { seedTown } from './town.ts';
+import type { StoredAddress, StoredUser } from './users.ts';
+import { seedUsers } from './users.ts';
+
+/** What each collection keeps: the record that the app reads, and what only the server knows. */
+export type Stored = {
+  users: StoredUser;
+  cities: StoredCity;
+  addresses: StoredAddress;
+  places: StoredPlace;
+  categories: StoredCategory;
+  products: StoredProduct;
+  carts: StoredCart;
+  orders: StoredOrder;
+  coupons: StoredCoupon;
+  cards: StoredCard;
+  chats: StoredChat;
+  campaigns: StoredCampaign;
+  fidelityCards: StoredFidelityCard;
+  banners: StoredBanner;
+  switchFiles: StoredSwitchFile;
+};
+
+/** In this order, since later families point at earlier ones. */
+export function seedEverything(db: Database): void {
+  seedTown(db);
+  seedUsers(db);
+  seedProducts(db);
+  seedCarts(db);
+  seedOrders(db);
+  seedBenefits(db);
+}

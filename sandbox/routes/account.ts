@@ -1,0 +1,3 @@
+import type { Route } from '../server/router.ts';
+
+export const accountRoutes: Route[] = [];

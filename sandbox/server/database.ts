@@ -1,0 +1,105 @@
+import { type Stored, seedEverything } from '../data/index.ts';
+
+export type CollectionName = keyof Stored;
+
+/** One family of records, in the order in which they were added. */
+export class Collection<Item> {
+  private items = new Map<string, Item>();
+
+  get(key: string): Item | undefined {
+    return this.items.get(key);
+  }
+
+  set(key: string, item: Item): Item {
+    this.items.set(key, item);
+    return item;
+  }
+
+  delete(key: string): boolean {
+    return this.items.delete(key);
+  }
+
+  clear(): void {
+    this.items.clear();
+  }
+
+  all(): Item[] {
+    return [...this.items.values()];
+  }
+
+  where(test: (item: Item) => boolean): Item[] {
+    return this.all().filter(test);
+  }
+
+  find(test: (item: Item) => boolean): Item | undefined {
+    return this.all().find(test);
+  }
+
+  get size(): number {
+    return this.items.size;
+  }
+}
+
+export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & {
+  /** When the data was last seeded, in milliseconds; every seeded time is an offset from it. */
+  seededAt: number;
+  /** Milliseconds between two statuses of an order placed in the app; 0 = never. */
+  orderPaceMs: number;
+  /** Called with every event that a chat channel should carry. */
+  announce: (channel: string, event: string, data: unknown) => void;
+  /** A new id of a kind, for records created while running. */
+  nextId(kind: string): string;
+};
+
+/** Ids are the same after each reset: two digits for the kind, zeros, a decimal number. */
+export const idOf = (kind: string, number: number): string => `${kind}${String(number).padStart(22, '0')}`;
+
+export function createDatabase(orderPaceMs: number): Database {
+  const counters = new Map<string, number>();
+  const names: CollectionName[] = [
+    'users',
+    'cities',
+    'addresses',
+    'places',
+    'categories',
+    'products',
+    'carts',
+    'orders',
+    'coupons',
+    'cards',
+    'chats',
+    'campaigns',
+    'fidelityCards',
+    'banners',
+    'switchFiles',
+  ];
+  const db = {
+    seededAt: Date.now(),
+    orderPaceMs,
+    announce: () => {},
+    nextId(kind: string) {
+      const next = (counters.get(kind) ?? 900000) + 1;
+      counters.set(kind, next);
+      return idOf(kind, next);
+    },
+  } as unknown as Database;
+  for (const name of names) Object.assign(db, { [name]: new Collection() });
+  resetDatabase(db);
+  return db;
+}
+
+/** Puts everything, or only the named families, back to how it was seeded. */
+export function resetDatabase(db: Database, only?: string[]): void {
+  const seededAt = only ? db.seededAt : Date.now();
+  const scratch = { seededAt } as unknown as Database;
+  const names = Object.keys(db).filter(
+    (name) => (db as Record<string, unknown>)[name] instanceof Collection,
+  ) as CollectionName[];
+  for (const name of names) Object.assign(scratch, { [name]: new Collection() });
+  seedEverything(scratch);
+  for (const name of names) {
+    if (only && !only.includes(name)) continue;
+    Object.assign(db, { [name]: scratch[name] });
+  }
+  if (!only) db.seededAt = seededAt;
+}

@@ -1,0 +1,111 @@
+import { matchPath, segments } from './router.ts';
+
+/** Forces the outcome of a named path, instead of its normal reply or before it. */
+export type Rule = {
+  id: number;
+  method?: string;
+  /** No query; "*" stands for one segment. */
+  path: string;
+  /** How often it applies; 0 = until removed. */
+  times: number;
+  /** Alone: the normal reply, late. */
+  delayMs?: number;
+  status?: number;
+  body?: unknown;
+  headers?: Record<string, string>;
+  drop?: boolean;
+};
+
+export class RuleBook {
+  private rules: (Rule & { left: number })[] = [];
+  private lastId = 0;
+
+  add(rule: Partial<Rule> & { path: string }): number {
+    this.lastId += 1;
+    const times = rule.times ?? 1;
+    this.rules.push({ ...rule, id: this.lastId, times, left: times || Number.POSITIVE_INFINITY });
+    return this.lastId;
+  }
+
+  /** The oldest rule that fits; it counts as used. */
+  take(method: string, path: string): Rule | undefined {
+    const given = segments(path);
+    const rule = this.rules.find(
+      (one) => (!one.method || one.method.toUpperCase() === method) && matchPath(segments(one.path), given) !== null,
+    );
+    if (!rule) return undefined;
+    rule.left -= 1;
+    if (rule.left <= 0) this.remove(rule.id);
+    return rule;
+  }
+
+  all(): Rule[] {
+    return this.rules;
+  }
+
+  remove(id?: number): void {
+    this.rules = id === undefined ? [] : this.rules.filter((rule) => rule.id !== id);
+  }
+}
+
+export type LoggedRequest = {
+  n: number;
+  at: string;
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  body: unknown;
+  /** 0 = the connection was cut. */
+  status: number;
+  ms: number;
+  rule?: number;
+};
+
+const CARD_NUMBER = /\b\d(?:[ -]?\d){12,18}\b/g;
+
+/** A card number never lies in the log, whatever member carried it. */
+function masked(value: unknown): unknown {
+  if (typeof value === 'string') return value.replace(CARD_NUMBER, (digits) => `**** ${digits.slice(-4)}`);
+  if (Array.isArray(value)) return value.map(masked);
+  if (value && typeof value === 'object') {
+    return Object.fromEntries(
+      Object.entries(value).map(([name, member]) => [name, name === 'pan' ? '****' : masked(member)]),
+    );
+  }
+  return value;
+}
+
+export class RequestLog {
+  private entries: LoggedRequest[] = [];
+  private lastNumber = 0;
+
+  open(request: Pick<LoggedRequest, 'method' | 'path' | 'query' | 'headers' | 'body' | 'rule'>): LoggedRequest {
+    this.lastNumber += 1;
+    const entry: LoggedRequest = {
+      n: this.lastNumber,
+      at: new Date().toISOString(),
+      ...request,
+      body: masked(request.body),
+      status: 0,
+      ms: 0,
+    };
+    this.entries.push(entry);
+    if (this.entries.length > 5000) this.entries.shift();
+    return entry;
+  }
+
+  list({ method, path, since }: { method?: string; path?: string; since?: number } = {}): LoggedRequest[] {
+    const wanted = path ? segments(path) : null;
+    return this.entries.filter(
+      (entry) =>
+        (!method || entry.method === method.toUpperCase()) &&
+        (!wanted || matchPath(wanted, segments(entry.path)) !== null) &&
+        entry.n > (since ?? 0),
+    );
+  }
+
+  clear(): void {
+    this.entries = [];
+  }
+}

@@ -1,0 +1,23 @@
+import type { BuildSettings } from '../../src/platform/settings/types.ts';
+
+/** The settings of the browser build: this server plays every outside service. */
+export function settingsFor(origin: string): BuildSettings {
+  return {
+    API_URL: `${origin}/`,
+    STAGING_API_URL: `${origin}/`,
+    ENV: 'STAGE',
+    CLOUDINARY_CLOUD_NAME: 'tarvo',
+    CLOUDINARY_URL: `${origin}/_out/cdn`,
+    SEGMENT_KEY: 'local',
+    CLEAR_SALE_APP_KEY: 'local',
+    ONE_SIGNAL_DEVSTAGEPROD_APP_ID: 'local',
+    SWITCH_BUCKET_URL: `${origin}/_out/bucket`,
+    AVATAR_ICON_GENERATOR_URL: `${origin}/_out/avatar`,
+    STORE_LOOKUP_URL: `${origin}/_out/store`,
+    PRIVACY_POLICY_URL: `${origin}/_out/pages/politica-de-privacidade`,
+    TERMS_OF_USE_URL: `${origin}/_out/pages/termos-de-uso`,
+    BE_A_PARTNER_URL: `${origin}/_out/pages/vender`,
+    LINK_DOMAIN: 'tarvodelivery.app.link',
+    SUPPORT_WHATSAPP_NUMBER: '5571900000000',
+  };
+}

@@ -1,0 +1,69 @@
+import { readFile } from 'node:fs/promises';
+import type { IncomingMessage } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import type { Reply } from './router.ts';
+import { settingsFor } from './settings.ts';
+
+const root = process.cwd();
+const APP = join(root, 'dist/web');
+const DESK = join(root, 'sandbox/desk');
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+};
+
+/** The page finds the addresses of everything outside the app in itself, so that one build runs on any port. */
+function withSettings(page: string, origin: string): string {
+  const settings = JSON.stringify(settingsFor(origin)).replaceAll('<', '\\u003c');
+  return page.replace('<head>', `<head><script>globalThis.__TARVO_SETTINGS__=${settings}</script>`);
+}
+
+async function file(folder: string, path: string): Promise<{ data: Buffer; type: string } | null> {
+  const full = normalize(join(folder, path));
+  if (!full.startsWith(folder)) return null;
+  try {
+    return { data: await readFile(full), type: TYPES[extname(full)] ?? 'application/octet-stream' };
+  } catch {
+    return null;
+  }
+}
+
+/** The desk at "/", the app under "/_app/"; null leaves the request to the marketplace. */
+export async function serveFile(path: string, request: IncomingMessage, fallbackOrigin: string): Promise<Reply | null> {
+  const origin = request.headers.host ? `http://${request.headers.host}` : fallbackOrigin;
+  if (path === '/' || path.startsWith('/_desk/')) {
+    const found = await file(DESK, path === '/' ? 'index.html' : path.slice('/_desk/'.length));
+    return found && { headers: { 'content-type': found.type }, body: found.data };
+  }
+  if (path !== '/_app' && !path.startsWith('/_app/')) return null;
+  const inside = path.slice('/_app'.length) || '/';
+  const found = extname(inside) ? await file(APP, inside) : null;
+  if (found) {
+    const lasting = inside.startsWith('/_expo/') || inside.startsWith('/assets/');
+    const cache = lasting ? 'public, max-age=31536000, immutable' : 'no-cache';
+    return { headers: { 'content-type': found.type, 'cache-control': cache }, body: found.data };
+  }
+  if (extname(inside)) return { status: 404, body: { error: 'no such file' } };
+  const page = await file(APP, 'index.html');
+  if (!page) {
+    return {
+      status: 503,
+      headers: { 'content-type': 'text/plain; charset=utf-8' },
+      body: 'The app is not built yet: npm start builds it.',
+    };
+  }
+  return {
+    headers: { 'content-type': TYPES['.html'] as string, 'cache-control': 'no-cache' },
+    body: withSettings(page.data.toString('utf8'), origin),
+  };
+}

@@ -1,0 +1,12 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type AnimationProps = {
+  /** A document in the Lottie JSON format. */
+  source: object;
+  autoPlay?: boolean;
+  loop?: boolean;
+  onAnimationFinish?(): void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+// index exports: Animation (component)

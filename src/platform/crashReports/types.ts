@@ -1,0 +1,29 @@
+export type CrashReportEvent = { breadcrumbs?: { message?: string }[] } & Record<string, unknown>;
+
+export type CrashReportOptions = {
+  dsn: string;
+  environment?: string;
+  ignoreErrors: string[];
+  enableAutoPerformanceTracing: boolean;
+  enableNativeCrashHandling: boolean;
+  sampleRate: number;
+  tracesSampleRate: number;
+  /** null drops the event. */
+  beforeSend(event: CrashReportEvent): CrashReportEvent | null;
+};
+
+export type CrashReportScope = {
+  tags?: Record<string, string>;
+  extra?: Record<string, unknown>;
+  user?: Record<string, string | undefined>;
+};
+
+export interface CrashReports {
+  init(options: CrashReportOptions): void;
+  /** Stays for all later reports; null forgets the person. */
+  setUser(user: Record<string, string | undefined> | null): void;
+  setTag(name: string, value: string): void;
+  captureException(error: unknown, scope?: CrashReportScope): void;
+  captureMessage(message: string, scope?: CrashReportScope): void;
+}
+// index exports: crashReports. Browser: kept in window.phone.records.crashReports

@@ -1,0 +1,27 @@
+/** Named values chosen per build flavour; a flavour may leave any of them out. */
+export type BuildSettings = {
+  API_URL?: string;
+  /** "DEV" waits at its start for a developer address. */
+  ENV?: 'DEV' | 'STAGE' | 'PROD';
+  STAGING_API_URL?: string;
+  CLOUDINARY_CLOUD_NAME?: string;
+  /** Base of the image CDN; missing means the CDN's own public host. */
+  CLOUDINARY_URL?: string;
+  SEGMENT_KEY?: string;
+  CLEAR_SALE_APP_KEY?: string;
+  ONE_SIGNAL_DEVSTAGEPROD_APP_ID?: string;
+  CODE_PUSH_KEY_IOS?: string;
+  CODE_PUSH_KEY_ANDROID?: string;
+  SENTRY_DSN?: string;
+  FIREBASE_CONFIG?: Record<string, string>;
+  /** Folder of the public switch files. */
+  SWITCH_BUCKET_URL?: string;
+  AVATAR_ICON_GENERATOR_URL?: string;
+  STORE_LOOKUP_URL?: string;
+  PRIVACY_POLICY_URL?: string;
+  TERMS_OF_USE_URL?: string;
+  BE_A_PARTNER_URL?: string;
+  /** Domain of the deep-link service's links. */
+  LINK_DOMAIN?: string;
+  SUPPORT_WHATSAPP_NUMBER?: string;
+};
