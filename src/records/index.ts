@@ -1,0 +1,11 @@
+export type * from './account';
+export type * from './address';
+export type * from './benefits';
+export type * from './cart';
+export type * from './chat';
+export type * from './common';
+export type * from './engagement';
+export type * from './order';
+export type * from './payment';
+export type * from './place';
+export type * from './product';
