@@ -1,0 +1,39 @@
+import { colors } from './colors';
+import {
+  HEIGHT_SCREEN,
+  HEIGHT_SCREEN_PERCENT,
+  isIphoneX,
+  normalizeWidPx,
+  TAB_BAR_HEIGHT,
+  WIDTH_SCREEN,
+  WIDTH_SCREEN_PERCENT,
+} from './sizes';
+import { tipografy } from './tipografy';
+
+export type { ColorName } from './colors';
+export type { FontFamily } from './tipografy';
+export {
+  colors,
+  HEIGHT_SCREEN,
+  HEIGHT_SCREEN_PERCENT,
+  isIphoneX,
+  normalizeWidPx,
+  TAB_BAR_HEIGHT,
+  tipografy,
+  WIDTH_SCREEN,
+  WIDTH_SCREEN_PERCENT,
+};
+
+export const theme = {
+  colors,
+  tipografy,
+  normalizeWidPx,
+  WIDTH_SCREEN,
+  HEIGHT_SCREEN,
+  WIDTH_SCREEN_PERCENT,
+  HEIGHT_SCREEN_PERCENT,
+  TAB_BAR_HEIGHT,
+  isIphoneX,
+};
+
+export default theme;

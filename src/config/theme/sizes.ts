@@ -1,0 +1,28 @@
+import { Dimensions, Platform } from 'react-native';
+
+/** Width of the window that the screens were designed on. */
+const DESIGN_WIDTH = 370;
+/** The widest phone. In a desktop-wide browser window every scaled size would be several times too big. */
+const WIDEST_PHONE = 430;
+
+const screen = Dimensions.get('window');
+
+/** Read once: sizes do not follow a later rotation or resizing. */
+export const WIDTH_SCREEN = Platform.OS === 'web' ? Math.min(screen.width, WIDEST_PHONE) : screen.width;
+export const HEIGHT_SCREEN = screen.height;
+
+/** A percentage of the window's width. */
+export const WIDTH_SCREEN_PERCENT = (percent: number): number => (WIDTH_SCREEN * percent) / 100;
+/** A percentage of the window's height. */
+export const HEIGHT_SCREEN_PERCENT = (percent: number): number => (HEIGHT_SCREEN * percent) / 100;
+
+/** Scales a size of the design to this phone's width. */
+export const normalizeWidPx = (size: number): number => (size * WIDTH_SCREEN) / DESIGN_WIDTH;
+
+/** Height of the bottom tab bar, which screens keep clear. */
+export const TAB_BAR_HEIGHT = normalizeWidPx(50);
+
+export function isIphoneX(): boolean {
+  const { width, height } = Dimensions.get('window');
+  return Platform.OS === 'ios' && (height === 812 || width === 812);
+}
