@@ -1,4 +1,7 @@
 import { type Stored, seedEverything } from '../data/index.ts';
+import { idOf } from './ids.ts';
+
+export { idOf };
 
 export type CollectionName = keyof Stored;
 
@@ -50,9 +53,6 @@ export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & 
   /** A new id of a kind, for records created while running. */
   nextId(kind: string): string;
 };
-
-/** Ids are the same after each reset: two digits for the kind, zeros, a decimal number. */
-export const idOf = (kind: string, number: number): string => `${kind}${String(number).padStart(22, '0')}`;
 
 export function createDatabase(orderPaceMs: number): Database {
   const counters = new Map<string, number>();
