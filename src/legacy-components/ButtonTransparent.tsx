@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
+import { theme } from '@/config/theme';
+
+type ButtonTransparentProps = {
+  text?: string;
+  /** Drawn in place of `text`. */
+  children?: ReactNode;
+  textAlign?: 'left' | 'center' | 'right';
+  onPress?: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function ButtonTransparent({
+  text,
+  children,
+  textAlign = 'left',
+  onPress,
+  disabled = false,
+  style,
+}: ButtonTransparentProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      disabled={disabled}
+      hitSlop={4}
+      onPress={onPress}
+      style={[styles.button, style]}
+    >
+      {children ?? <Text style={[styles.text, { textAlign }]}>{text}</Text>}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 10,
+    backgroundColor: theme.colors.transparent,
+  },
+  text: {
+    flex: 1,
+    color: theme.colors.brand20,
+    fontFamily: theme.tipografy.fontFamilies.montserratSemiBold,
+    fontSize: theme.tipografy.sizeBody,
+  },
+});

@@ -1,0 +1,133 @@
+import { useEffect, useState } from 'react';
+import {
+  Animated,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { theme } from '@/config/theme';
+import { legacyTheme } from './theme';
+import { useFloatingLabel } from './useFloatingLabel';
+
+type InputLineProps = Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> & {
+  label?: string;
+  /** Turns the label and the line red and stands under the line. */
+  errorMessage?: string;
+  labelColor?: string;
+  labelActiveColor?: string;
+  width?: ViewStyle['width'];
+  containerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+const { normalizeWidPx } = theme;
+const { colors, tipografy } = legacyTheme;
+
+export function InputLine({
+  label,
+  value = '',
+  placeholder,
+  errorMessage = '',
+  labelColor = colors.defaultGray70,
+  labelActiveColor = colors.Brand,
+  editable = true,
+  width = '100%',
+  containerStyle,
+  inputStyle,
+  labelStyle,
+  ...input
+}: InputLineProps) {
+  const { isUp, progress, move } = useFloatingLabel(value !== '', 200);
+  const [rowHeight, setRowHeight] = useState(0);
+
+  useEffect(() => {
+    if (value !== '') {
+      move(true);
+    }
+  }, [value]);
+
+  const activeColor = isUp ? labelActiveColor : labelColor;
+
+  return (
+    <View style={{ width }}>
+      <View style={[styles.box, errorMessage !== '' && styles.boxWithError, containerStyle]}>
+        <Animated.Text
+          pointerEvents="none"
+          style={[
+            styles.label,
+            { bottom: isUp ? heightAboveLine(rowHeight) : normalizeWidPx(25) },
+            !editable && styles.notEditable,
+            labelStyle,
+            {
+              color: errorMessage === '' ? activeColor : colors.BrandRed,
+              fontSize: isUp ? tipografy.sizeMini : tipografy.sizeSmallBody,
+              transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [14, 0] }) }],
+            },
+          ]}
+        >
+          {label}
+        </Animated.Text>
+        <View onLayout={(event) => setRowHeight(event.nativeEvent.layout.height)}>
+          <TextInput
+            accessibilityLabel={label}
+            hitSlop={10}
+            placeholderTextColor={colors.default10}
+            textAlignVertical="center"
+            underlineColorAndroid="transparent"
+            {...input}
+            value={value}
+            editable={editable}
+            placeholder={isUp || !label ? placeholder : undefined}
+            onFocus={() => move(true)}
+            onBlur={() => {
+              if (value === '') {
+                move(false);
+              }
+            }}
+            style={[styles.input, !editable && styles.notEditable, inputStyle]}
+          />
+        </View>
+      </View>
+      <Text accessibilityLiveRegion="polite" style={styles.error}>
+        {errorMessage}
+      </Text>
+    </View>
+  );
+}
+
+/** Android's text fields bring some 20 points of air of their own. */
+function heightAboveLine(rowHeight: number): number {
+  return normalizeWidPx(rowHeight) - (Platform.OS === 'android' ? 20 : 0);
+}
+
+const styles = StyleSheet.create({
+  box: {
+    marginVertical: normalizeWidPx(10),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.defaultGray10,
+  },
+  boxWithError: { borderBottomColor: colors.BrandRed },
+  label: {
+    position: 'absolute',
+    left: normalizeWidPx(15),
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+  },
+  input: {
+    width: '100%',
+    marginTop: normalizeWidPx(5),
+    paddingLeft: normalizeWidPx(15),
+    paddingBottom: Platform.OS === 'android' ? undefined : normalizeWidPx(5),
+    color: colors.black,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontWeight: 'normal',
+  },
+  notEditable: { opacity: 0.5 },
+  error: { marginTop: -normalizeWidPx(10), color: colors.BrandRed, fontSize: tipografy.sizeMini },
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { theme } from '@/config/theme';
+import { legacyTheme } from './theme';
+
+type RoundedNumbersEvaluationProps = {
+  /** Its last member is the highest score; the scale starts at 0. */
+  numberScale: readonly number[];
+  onPress: (score: number) => void;
+};
+
+export function RoundedNumbersEvaluation({ numberScale, onPress }: RoundedNumbersEvaluationProps) {
+  const [scores] = useState(() => scoresUpTo(numberScale.at(-1)));
+  const [selected, setSelected] = useState<number>();
+
+  return (
+    <View accessibilityRole="radiogroup" style={styles.row}>
+      {scores.map((score) => {
+        const isSelected = score === selected;
+        return (
+          <TouchableOpacity
+            key={score}
+            accessibilityRole="radio"
+            accessibilityLabel={String(score)}
+            aria-checked={isSelected}
+            onPress={() => {
+              onPress(score);
+              setSelected(score);
+            }}
+            style={[styles.circle, isSelected && styles.selectedCircle]}
+          >
+            <Text style={[styles.number, isSelected && styles.selectedNumber]}>{score}</Text>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+function scoresUpTo(highest = -1): number[] {
+  return Number.isInteger(highest) && highest >= 0 ? Array.from({ length: highest + 1 }, (_, score) => score) : [];
+}
+
+const { colors, tipografy } = legacyTheme;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: theme.normalizeWidPx(50),
+    height: theme.normalizeWidPx(50),
+    marginRight: theme.normalizeWidPx(4),
+    borderWidth: 1,
+    borderColor: colors.lightVioletTwo,
+    borderRadius: theme.normalizeWidPx(25),
+    backgroundColor: colors.white,
+  },
+  selectedCircle: { backgroundColor: colors.Brand },
+  number: {
+    color: colors.Brand,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBig,
+  },
+  selectedNumber: { color: colors.white },
+});

@@ -1,0 +1,27 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { theme } from '@/config/theme';
+import { IOS } from './barMeasures';
+
+type StatusBarComponentProps = {
+  /** Accepted for the screens that still hand them over; the strip has one look. */
+  color?: string;
+  withHeight?: boolean;
+};
+
+export function StatusBarComponent(_: StatusBarComponentProps) {
+  if (Platform.OS !== 'ios' || theme.isIphoneX()) {
+    return null;
+  }
+  return <View style={styles.strip} />;
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: theme.WIDTH_SCREEN,
+    height: IOS.statusBar.height,
+    backgroundColor: theme.colors.brand20,
+  },
+});

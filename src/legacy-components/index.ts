@@ -1,0 +1,13 @@
+export { AvaliacaoNota } from './AvaliacaoNota';
+export { BackButton } from './BackButton';
+export { ButtonBlock } from './ButtonBlock';
+export { ButtonMain } from './ButtonMain';
+export { ButtonTransparent } from './ButtonTransparent';
+export { IOS } from './barMeasures';
+export { InputLine } from './InputLine';
+export { Loader } from './Loader';
+export { NavigationBarComponent } from './NavigationBarComponent';
+export { NavigationButton } from './NavigationButton';
+export { RoundedNumbersEvaluation } from './RoundedNumbersEvaluation';
+export { Separator } from './Separator';
+export { StatusBarComponent } from './StatusBarComponent';

@@ -1,0 +1,28 @@
+import { theme } from '@/config/theme';
+
+const { normalizeWidPx } = theme;
+
+/** The brand colours of the older kit under their older names. They keep the purple all year round. */
+export const legacyTheme = {
+  colors: {
+    Brand: '#9B4DEE',
+    BrandRed: '#E0457B',
+    BrandYellow: '#F7EA48',
+    white: '#ffffff',
+    black: '#000000',
+    default10: '#CFD8DC',
+    defaultGray10: '#D9D7D7',
+    defaultGray70: '#707070',
+    lightVioletTwo: '#d8b8f9',
+  },
+  tipografy: {
+    sizeMini: normalizeWidPx(11),
+    sizeSmallBody: normalizeWidPx(14),
+    sizeMiniBig: normalizeWidPx(21),
+    fontFamilies: {
+      montserratRegular: 'Montserrat-Regular',
+      montserratSemiBold: 'Montserrat-SemiBold',
+      montserratBold: 'Montserrat-Bold',
+    },
+  },
+} as const;

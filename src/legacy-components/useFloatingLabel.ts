@@ -1,0 +1,18 @@
+import { useState } from 'react';
+import { Animated, Platform } from 'react-native';
+
+/** A field's label that lies in the line or stands above it, and glides between the two. */
+export function useFloatingLabel(startsUp: boolean, duration: number) {
+  const [isUp, setIsUp] = useState(startsUp);
+  const [progress] = useState(() => new Animated.Value(startsUp ? 1 : 0));
+
+  function move(up: boolean) {
+    if (up === isUp) {
+      return;
+    }
+    setIsUp(up);
+    Animated.timing(progress, { toValue: up ? 1 : 0, duration, useNativeDriver: Platform.OS !== 'web' }).start();
+  }
+
+  return { isUp, progress, move };
+}
