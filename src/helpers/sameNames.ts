@@ -1,0 +1,3 @@
+/** A table whose values equal their keys. */
+export const sameNames = <Key extends string>(...keys: Key[]) =>
+  Object.fromEntries(keys.map((key) => [key, key])) as { readonly [Name in Key]: Name };

@@ -1,0 +1,21 @@
+import type { CashbackBalance } from '@/records';
+import { CASHBACK_ACTIONS } from '../actionTypes';
+import { sliceReducer } from './sliceReducer';
+
+export type CashbackState = {
+  isCashbackVisible: boolean;
+  availableBalance: CashbackBalance | undefined;
+  pendingBalance: CashbackBalance | undefined;
+};
+
+const initialState = (): CashbackState => ({
+  isCashbackVisible: false,
+  availableBalance: undefined,
+  pendingBalance: undefined,
+});
+
+export const cashbackReducer = sliceReducer(initialState, {
+  [CASHBACK_ACTIONS.SET_IS_CASHBACK_VISIBLE]: 'isCashbackVisible',
+  [CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE]: 'availableBalance',
+  [CASHBACK_ACTIONS.SET_CASHBACK_PENDING_BALANCE]: 'pendingBalance',
+});

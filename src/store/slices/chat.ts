@@ -1,0 +1,18 @@
+import { CHAT_ACTIONS } from '../actionTypes';
+import { sliceReducer } from './sliceReducer';
+
+/** Whose chat, about which order, the opened push named. */
+export type ChatState = {
+  chatNotificationUsuarioId: string | undefined;
+  chatNotificationPedidoCodigo: string | undefined;
+};
+
+const initialState = (): ChatState => ({ chatNotificationUsuarioId: '', chatNotificationPedidoCodigo: '' });
+
+export const chatReducer = sliceReducer(initialState, {
+  [CHAT_ACTIONS.MESSAGE_NOTIFICATION_WAS_OPENED]: (_state, { payload }) => {
+    const { chatNotificationUsuarioId, chatNotificationPedidoCodigo } = payload as ChatState;
+    return { chatNotificationUsuarioId, chatNotificationPedidoCodigo };
+  },
+  [CHAT_ACTIONS.CLEAR_MESSAGE_NOTIFICATION_INFO]: initialState,
+});

@@ -1,0 +1,44 @@
+import type { EggCampaign, SurveyQuestion } from '@/records';
+import { EGG_TYPES } from '../actionTypes';
+import { sliceReducer } from './sliceReducer';
+
+export type SurveyFlags = { isSurveyReplied: boolean; shouldSurveyDisappear: boolean };
+
+/** The campaign that the person is offered. */
+export type EggState = {
+  perguntaEscala: string;
+  perguntaMotivo: string;
+  customFields: NonNullable<EggCampaign['customFields']>;
+  tipo: EggCampaign['tipo'] | '';
+  campaignId: string;
+  survey: SurveyQuestion[];
+  surveyFlags: SurveyFlags;
+  NPSCampaignModalIsVisible: boolean;
+  isSendindNPSAnswer: boolean;
+};
+
+const initialState = (): EggState => ({
+  perguntaEscala: '',
+  perguntaMotivo: '',
+  customFields: {},
+  tipo: '',
+  campaignId: '',
+  survey: [],
+  surveyFlags: { isSurveyReplied: false, shouldSurveyDisappear: false },
+  NPSCampaignModalIsVisible: false,
+  isSendindNPSAnswer: false,
+});
+
+export const eggReducer = sliceReducer(initialState, {
+  [EGG_TYPES.SET_PERGUNTA_ESCALA]: 'perguntaEscala',
+  [EGG_TYPES.SET_PERGUNTA_MOTIVO]: 'perguntaMotivo',
+  [EGG_TYPES.SET_CUSTOM_FIELDS]: 'customFields',
+  [EGG_TYPES.SET_TIPO]: 'tipo',
+  [EGG_TYPES.SET_CAMPAIGN_ID]: 'campaignId',
+  [EGG_TYPES.SET_SURVEY]: 'survey',
+  [EGG_TYPES.SET_SURVEY_FLAGS]: ({ surveyFlags }, { payload }) => ({
+    surveyFlags: { ...surveyFlags, ...(payload as Partial<SurveyFlags>) },
+  }),
+  [EGG_TYPES.SET_NPS_CAMPAIGN_MODAL_VISIBILITY]: 'NPSCampaignModalIsVisible',
+  [EGG_TYPES.SET_IS_SENDING_NPS_ANSWER]: 'isSendindNPSAnswer',
+});

@@ -1,0 +1,64 @@
+import { EGG_LIKE_DISLIKE_TYPES } from '../actionTypes';
+import { sliceReducer } from './sliceReducer';
+
+/** Texts and flags of the like/dislike dialog. */
+export type EggLikeDislikeState = {
+  question: string;
+  description: string;
+  needFeedbackDislike: boolean;
+  dislikeQuestion: string;
+  placeholderInputDislike: string;
+  needFeedbackLike: boolean;
+  likeQuestion: string;
+  placeholderInputLike: string;
+  showWhenOpenLittleCart: boolean;
+  /** A tap outside does not dismiss the dialog. */
+  isObligated: boolean;
+  isSendingMotiveText: boolean;
+  isSendingLikeOrDislikeFeedback: boolean;
+  likeOrdDislikeModalIsVisible: boolean;
+  thanksForYourFeedbackModalIsVisible: boolean;
+  motiveInputIsVisible: boolean;
+  isFeedbackCharSizeError: boolean;
+  likeDislikeError: string;
+};
+
+const initialState = (): EggLikeDislikeState => ({
+  question: 'Do que você não gostou no novo carrinho?',
+  description: 'Agora você escolhe o endereço de entrega e a forma de pagamento numa tela só',
+  needFeedbackDislike: true,
+  dislikeQuestion: '',
+  placeholderInputDislike: 'Conte pra gente',
+  needFeedbackLike: true,
+  likeQuestion: 'Opa?',
+  placeholderInputLike: 'Conte mais',
+  showWhenOpenLittleCart: false,
+  isObligated: false,
+  isSendingMotiveText: false,
+  isSendingLikeOrDislikeFeedback: false,
+  likeOrdDislikeModalIsVisible: false,
+  thanksForYourFeedbackModalIsVisible: false,
+  motiveInputIsVisible: false,
+  isFeedbackCharSizeError: false,
+  likeDislikeError: '',
+});
+
+export const eggLikeDislikeReducer = sliceReducer(initialState, {
+  [EGG_LIKE_DISLIKE_TYPES.SET_QUESTION]: 'question',
+  [EGG_LIKE_DISLIKE_TYPES.SET_DESCRIPTION]: 'description',
+  [EGG_LIKE_DISLIKE_TYPES.SET_NEED_FEEDBACK_DISLIKE]: 'needFeedbackDislike',
+  [EGG_LIKE_DISLIKE_TYPES.SET_DISLIKE_QUESTION]: 'dislikeQuestion',
+  [EGG_LIKE_DISLIKE_TYPES.SET_PLACEHOLDER_INPUT_DISLIKE]: 'placeholderInputDislike',
+  [EGG_LIKE_DISLIKE_TYPES.SET_NEED_FEEDBACK_LIKE]: 'needFeedbackLike',
+  [EGG_LIKE_DISLIKE_TYPES.SET_LIKE_QUESTION]: 'likeQuestion',
+  [EGG_LIKE_DISLIKE_TYPES.SET_PLACEHOLDER_INPUT_LIKE]: 'placeholderInputLike',
+  [EGG_LIKE_DISLIKE_TYPES.SET_SHOW_WHEN_OPEN_LITTLE_CART]: 'showWhenOpenLittleCart',
+  [EGG_LIKE_DISLIKE_TYPES.SET_IS_OBLIGATED]: 'isObligated',
+  [EGG_LIKE_DISLIKE_TYPES.SET_IS_SENDING_MOTIVE_TEXT]: 'isSendingMotiveText',
+  [EGG_LIKE_DISLIKE_TYPES.SET_IS_SENDING_LIKE_DISLIKE_FEEDBACK]: 'isSendingLikeOrDislikeFeedback',
+  [EGG_LIKE_DISLIKE_TYPES.SET_IS_LIKE_DISLIKE_MODAL_IS_VISIBLE]: 'likeOrdDislikeModalIsVisible',
+  [EGG_LIKE_DISLIKE_TYPES.SET_THANKS_FOR_YOUR_FEEDBACK_MODAL]: 'thanksForYourFeedbackModalIsVisible',
+  [EGG_LIKE_DISLIKE_TYPES.SET_MOTIVE_INPUT_IS_VISIBLE]: 'motiveInputIsVisible',
+  [EGG_LIKE_DISLIKE_TYPES.SET_IS_FEEDBACK_CHAR_SIZE_ERROR]: 'isFeedbackCharSizeError',
+  [EGG_LIKE_DISLIKE_TYPES.SET_LIKE_DISLIKE_ERROR]: 'likeDislikeError',
+});

@@ -1,0 +1,203 @@
+import { sameNames } from '@/helpers/sameNames';
+import type { CartDiff, FinalizeResult, PaymentMethod } from '@/records';
+import { MODAL_ACTIONS, NOTIFICATION_ACTIONS } from '../actionTypes';
+import { sliceReducer } from './sliceReducer';
+
+/** Names of the overlays above every screen; the first two are derived from flags and never stored in `screen`. */
+export const NOTIFICATION_SCREENS = sameNames(
+  'NETWORK_ERROR',
+  'API_CONNECTION_ERROR',
+  'MANUTENCAO',
+  'GENERAL_ERROR_MODAL',
+  'GENERAL_SUCCESS_MODAL',
+  'KNOW_MORE_CASHBACK_MODAL',
+  'MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK',
+  'LOGIN_NECESSARY_TO_OPEN_DEEP_LINK',
+  'BRANCH_LINK_FOI_ABERTO_TELA_INICIAL',
+  'BRANCH_PLACE_NAO_ACHADO',
+  'NEW_PHONE_NUMBER_SUCCESS_MODAL',
+  'MUST_UPDATE_APP_MODAL',
+  'CART_LIST_MODAL',
+  'CARRINHO_DIFF',
+  'ORDER_HAS_SUGGESTIONS',
+  'FINALIZACAO_CARRINHO',
+  'FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT',
+  'PASSANDO_CARTAO',
+);
+
+export type NotificationScreen = keyof typeof NOTIFICATION_SCREENS | '';
+
+export type ConnectionErrorOptions = { btnTitle?: string; fn?: () => void };
+
+export type DeepLinkBanner = { listaNome?: string; listaTipo?: string; listaId?: string };
+
+export type OrderWithSuggestions = { orderCode: string; isModalVisible: boolean };
+
+export type NotificationState = {
+  notifications: never[];
+  screen: NotificationScreen;
+  networkError: boolean;
+  apiConnectionError: boolean;
+  apiConnectionErrorOptions: ConnectionErrorOptions | null | undefined;
+  /** Once up, it stays up until the app restarts. */
+  avisoManutencao: boolean;
+  cartDiff: Partial<CartDiff> | null;
+  /** true: under way; false: ended; null: idle. */
+  carrinhoFinalizandoLoading: boolean | null;
+  /** A record while a wallet payment waits to be confirmed. */
+  carrinhoFinalizandoResult: boolean | FinalizeResult | null;
+  carrinhoFinalizandoError: string | null;
+  digitalWalletPaymentType: Partial<PaymentMethod> | null;
+  showPixModal: boolean;
+  generalErrorMsg: string;
+  generalErrorTitle: string;
+  generalSuccessMsg: string;
+  generalSuccessTitle: string;
+  /** Kind of the link that waits, or empty. */
+  deepLinkReferring: string;
+  deeplink: { placeId?: string } & Record<string, unknown>;
+  deepLinkBanner: DeepLinkBanner | null;
+  deepLinkCouponCode: string;
+  /** A link waits for the home list to act on it. */
+  deepLinkWasOpenedOnPlaceScreen: boolean;
+  branchPlaceIsBeingFetched: boolean;
+  branchCouponLinkFoiAbertoTelaInicial: boolean;
+  branchLinkLoginIsNecessaryMessage: string;
+  orderWithSuggestions: OrderWithSuggestions;
+};
+
+const initialState = (): NotificationState => ({
+  notifications: [],
+  screen: '',
+  networkError: false,
+  apiConnectionError: false,
+  apiConnectionErrorOptions: null,
+  avisoManutencao: false,
+  cartDiff: null,
+  carrinhoFinalizandoLoading: null,
+  carrinhoFinalizandoResult: null,
+  carrinhoFinalizandoError: null,
+  digitalWalletPaymentType: null,
+  showPixModal: false,
+  generalErrorMsg: '',
+  generalErrorTitle: '',
+  generalSuccessMsg: '',
+  generalSuccessTitle: '',
+  deepLinkReferring: '',
+  deeplink: { placeId: '' },
+  deepLinkBanner: null,
+  deepLinkCouponCode: '',
+  deepLinkWasOpenedOnPlaceScreen: false,
+  branchPlaceIsBeingFetched: false,
+  branchCouponLinkFoiAbertoTelaInicial: false,
+  branchLinkLoginIsNecessaryMessage: '',
+  orderWithSuggestions: { orderCode: '', isModalVisible: false },
+});
+
+const SCREENS = NOTIFICATION_SCREENS;
+
+/** Where the finalisation of an order stands; the cart screen draws it. */
+const finalization = (
+  screen: NotificationScreen,
+  loading: NotificationState['carrinhoFinalizandoLoading'],
+  result: NotificationState['carrinhoFinalizandoResult'],
+  error: string | null,
+) => ({
+  screen,
+  carrinhoFinalizandoLoading: loading,
+  carrinhoFinalizandoResult: result,
+  carrinhoFinalizandoError: error,
+});
+
+/** Overlays of deep links end a finalisation that was on show. */
+const deepLinkOverlay = (screen: NotificationScreen) => () => finalization(screen, false, false, '');
+
+const overlay = (screen: NotificationScreen) => () => ({ screen });
+const closeOverlay = overlay('');
+
+export const notificationReducer = sliceReducer(initialState, {
+  [NOTIFICATION_ACTIONS.WITHOUT_NETWORK]: 'networkError',
+  [NOTIFICATION_ACTIONS.API_CONNECTION_ERROR]: (_state, { payload, options }) => ({
+    apiConnectionError: payload as boolean,
+    apiConnectionErrorOptions: options as ConnectionErrorOptions | null | undefined,
+  }),
+  [NOTIFICATION_ACTIONS.AVISO_MANUTENCAO]: () => ({ screen: SCREENS.MANUTENCAO, avisoManutencao: true }),
+
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL]: () =>
+    finalization(SCREENS.FINALIZACAO_CARRINHO, true, null, null),
+  [NOTIFICATION_ACTIONS.PASSANDO_CARTAO]: () => finalization(SCREENS.PASSANDO_CARTAO, false, false, ''),
+  [NOTIFICATION_ACTIONS.SET_DIGITAL_WALLET_PAYMENT_TYPE]: 'digitalWalletPaymentType',
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL_DIGITAL_WALLET_PAYMENT]: () =>
+    finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, null, null),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO_WITH_DIGITAL_WALLET]: (_state, { payload }) =>
+    finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, payload as FinalizeResult, null),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO]: () =>
+    finalization(SCREENS.FINALIZACAO_CARRINHO, false, true, null),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_ERROR]: (_state, { payload }) =>
+    finalization(SCREENS.FINALIZACAO_CARRINHO, false, false, (payload as string | undefined) ?? ''),
+  [NOTIFICATION_ACTIONS.ERRO_CARTAO]: () => finalization('', false, false, ''),
+  [NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF]: (_state, { payload }) => ({
+    ...finalization(SCREENS.CARRINHO_DIFF, false, false, null),
+    cartDiff: payload as CartDiff,
+  }),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_CLOSE_MODAL]: () => finalization('', null, null, null),
+  [MODAL_ACTIONS.SHOW_PIX_MODAL]: 'showPixModal',
+
+  [NOTIFICATION_ACTIONS.SET_DEEP_LINK_REFERRING]: 'deepLinkReferring',
+  [NOTIFICATION_ACTIONS.SET_DEEP_LINK]: 'deeplink',
+  [NOTIFICATION_ACTIONS.SET_DEEP_LINK_BANNER]: 'deepLinkBanner',
+  [NOTIFICATION_ACTIONS.SET_DEEP_LINK_COUPON_CODE]: 'deepLinkCouponCode',
+  [NOTIFICATION_ACTIONS.DEEP_LINK_WAS_OPENED_ON_PLACE_SCREEN]: (_state, { payload }) => ({
+    deepLinkWasOpenedOnPlaceScreen: true,
+    deepLinkReferring: payload as string,
+  }),
+  [NOTIFICATION_ACTIONS.DEEP_LINK_REDIRECTED_FROM_PLACE_SCREEN]: () => ({
+    deepLinkWasOpenedOnPlaceScreen: false,
+    deepLinkReferring: '',
+    deepLinkBanner: null,
+  }),
+  [NOTIFICATION_ACTIONS.OPEN_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: overlay(
+    SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK,
+  ),
+  [NOTIFICATION_ACTIONS.CLOSE_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({
+    ...finalization('', false, false, ''),
+    deepLinkReferring: '',
+  }),
+  [NOTIFICATION_ACTIONS.BRANCH_PLACE_DADOS_FETCHING]: 'branchPlaceIsBeingFetched',
+  [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: deepLinkOverlay(
+    SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL,
+  ),
+  [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_FECHADO_TELA_INICIAL]: deepLinkOverlay(''),
+  [NOTIFICATION_ACTIONS.BRANCH_PLACE_NAO_ACHADO]: deepLinkOverlay(SCREENS.BRANCH_PLACE_NAO_ACHADO),
+  [NOTIFICATION_ACTIONS.OPEN_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: deepLinkOverlay(
+    SCREENS.LOGIN_NECESSARY_TO_OPEN_DEEP_LINK,
+  ),
+  [NOTIFICATION_ACTIONS.CLOSE_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: closeOverlay,
+  [NOTIFICATION_ACTIONS.BRANCH_LINK_LOGIN_IS_NECESSARY_MESSAGE]: 'branchLinkLoginIsNecessaryMessage',
+
+  [NOTIFICATION_ACTIONS.SET_GENERAL_ERROR_MESSAGE]: (_state, { payload }) => {
+    const { message, title } = payload as { message: string; title: string };
+    return { generalErrorMsg: message, generalErrorTitle: title };
+  },
+  [NOTIFICATION_ACTIONS.SHOW_GENERAL_ERROR_MODAL]: overlay(SCREENS.GENERAL_ERROR_MODAL),
+  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL]: closeOverlay,
+  [NOTIFICATION_ACTIONS.SET_GENERAL_SUCCESS_MESSAGE]: (_state, { payload }) => {
+    const { message, title } = payload as { message: string; title: string };
+    return { generalSuccessMsg: message, generalSuccessTitle: title };
+  },
+  [NOTIFICATION_ACTIONS.SHOW_GENERAL_SUCCESS_MODAL]: overlay(SCREENS.GENERAL_SUCCESS_MODAL),
+  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_SUCCESS_MODAL]: closeOverlay,
+
+  [NOTIFICATION_ACTIONS.NEW_PHONE_NUMBER_SUCESS_MODAL]: overlay(SCREENS.NEW_PHONE_NUMBER_SUCCESS_MODAL),
+  [NOTIFICATION_ACTIONS.CLOSE_NEW_PHONE_NUMBER_SUCESS_MODAL]: closeOverlay,
+  [NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_APPEAR]: overlay(SCREENS.KNOW_MORE_CASHBACK_MODAL),
+  [NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_CLOSE]: closeOverlay,
+  [NOTIFICATION_ACTIONS.OPEN_MUST_UPDATE_APP_MODAL]: overlay(SCREENS.MUST_UPDATE_APP_MODAL),
+  [NOTIFICATION_ACTIONS.TOGGLE_CART_LIST_MODAL]: (_state, { payload }) => ({
+    screen: payload ? SCREENS.CART_LIST_MODAL : '',
+  }),
+  [NOTIFICATION_ACTIONS.SET_ORDER_WITH_SUGGESTIONS]: (_state, { payload }) => {
+    const orderWithSuggestions = payload as OrderWithSuggestions;
+    return { orderWithSuggestions, screen: orderWithSuggestions.isModalVisible ? SCREENS.ORDER_HAS_SUGGESTIONS : '' };
+  },
+});
