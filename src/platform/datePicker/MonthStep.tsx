@@ -1,0 +1,31 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { theme } from '@/config/theme';
+
+type MonthStepProps = {
+  direction: 'left' | 'right';
+  disabled: boolean;
+  onPress: () => void;
+};
+
+export function MonthStep({ direction, disabled, onPress }: MonthStepProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={direction === 'left' ? 'Mês anterior' : 'Próximo mês'}
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.step}
+    >
+      <MaterialIcons
+        name={`chevron-${direction}`}
+        size={28}
+        color={disabled ? theme.colors.defaultGray10 : theme.colors.brand20}
+      />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+});
