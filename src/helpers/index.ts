@@ -1,0 +1,15 @@
+export { checkIfTodayIsBlackFriday } from '@/config/blackFriday';
+export * from './categories';
+export * from './collections';
+export * from './dates';
+export * from './digits';
+export * from './mapsAddress';
+export * from './money';
+export * from './numbers';
+export * from './openingHours';
+export * from './phone';
+export * from './query';
+export * from './taxService';
+export * from './text';
+export * from './validation';
+export * from './versions';
