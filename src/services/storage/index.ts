@@ -1,0 +1,6 @@
+import * as localStorageItems from './items';
+
+export * from './items';
+export { LocalStorageAdapter } from './LocalStorageAdapter';
+export { localStorageItems };
+export default localStorageItems;
