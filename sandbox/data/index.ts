@@ -1,8 +1,18 @@
 import type { Database } from '../server/database.ts';
-import type { StoredCampaign, StoredCard, StoredChat, StoredCoupon, StoredFidelityCard } from './benefits.ts';
-import { seedBenefits } from './benefits.ts';
+import type { StoredCampaign } from './campaigns.ts';
+import { seedCampaigns } from './campaigns.ts';
+import type { StoredCard } from './cards.ts';
+import { seedCards } from './cards.ts';
 import type { StoredCart } from './carts.ts';
 import { seedCarts } from './carts.ts';
+import type { StoredCashbackEntry } from './cashback.ts';
+import { seedCashback } from './cashback.ts';
+import type { StoredChat } from './chats.ts';
+import { seedChats } from './chats.ts';
+import type { StoredCoupon } from './coupons.ts';
+import { seedCoupons } from './coupons.ts';
+import type { StoredFidelityCard } from './fidelityCards.ts';
+import { seedFidelityCards } from './fidelityCards.ts';
 import type { StoredOrder } from './orders.ts';
 import { seedOrders } from './orders.ts';
 import type { StoredProduct } from './products.ts';
@@ -23,6 +33,7 @@ export type Stored = {
   carts: StoredCart;
   orders: StoredOrder;
   coupons: StoredCoupon;
+  cashback: StoredCashbackEntry;
   cards: StoredCard;
   chats: StoredChat;
   campaigns: StoredCampaign;
@@ -38,5 +49,10 @@ export function seedEverything(db: Database): void {
   seedProducts(db);
   seedCarts(db);
   seedOrders(db);
-  seedBenefits(db);
+  seedCoupons(db);
+  seedCashback(db);
+  seedFidelityCards(db);
+  seedCards(db);
+  seedChats(db);
+  seedCampaigns(db);
 }

@@ -66,6 +66,7 @@ export function createDatabase(orderPaceMs: number): Database {
     'carts',
     'orders',
     'coupons',
+    'cashback',
     'cards',
     'chats',
     'campaigns',
