@@ -1,0 +1,4 @@
+import { buildWeb } from './web.mjs';
+
+buildWeb();
+await import('../sandbox/run.ts');

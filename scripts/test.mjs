@@ -1,0 +1,31 @@
+// Everything that must hold before a change lands. `npm test -- types lint unit browser` runs just the named parts.
+import { spawnSync } from 'node:child_process';
+import { findChromium } from './chromium.mjs';
+import { buildWeb } from './web.mjs';
+
+const bin = (path, ...args) => [process.execPath, [path, ...args]];
+
+const PARTS = {
+  types: () => bin('node_modules/typescript/bin/tsc', '-p', '.'),
+  lint: () => bin('node_modules/@biomejs/biome/bin/biome', 'check', '--diagnostic-level=warn', '.'),
+  unit: () => bin('node_modules/jest/bin/jest.js', '--ci'),
+  browser: async () => {
+    process.env.CHROMIUM_PATH = await findChromium();
+    buildWeb();
+    return bin('node_modules/@playwright/test/cli.js', 'test');
+  },
+};
+
+const named = process.argv.slice(2).filter((name) => name in PARTS);
+const failed = [];
+for (const name of named.length ? named : Object.keys(PARTS)) {
+  const started = Date.now();
+  const [command, args] = await PARTS[name]();
+  const { status } = spawnSync(command, args, { stdio: 'inherit' });
+  console.log(`${status === 0 ? 'ok' : 'FAILED'}: ${name} (${Math.round((Date.now() - started) / 1000)} s)`);
+  if (status !== 0) failed.push(name);
+}
+if (failed.length) {
+  console.error(`Failed: ${failed.join(', ')}`);
+  process.exit(1);
+}

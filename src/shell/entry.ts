@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo';
+import { FirstScreen } from './FirstScreen';
+
+registerRootComponent(FirstScreen);
