@@ -1,0 +1,89 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { theme } from '@/config/theme';
+import { Touchable } from '../touchable';
+import { type ButtonColorScheme, colorSchemes } from './colorSchemes';
+
+export type ButtonProps = {
+  colorScheme?: ButtonColorScheme;
+  /** First part of the label, in bold. */
+  textOne?: string;
+  /** Second part of the label, in regular. */
+  textTwo?: string;
+  leftIcon?: ReactElement;
+  /** Drawn in place of icon and label. */
+  children?: ReactNode;
+  disabled?: boolean;
+  /** A spinner takes the content's place, and presses are ignored. */
+  loading?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  'aria-label'?: string;
+};
+
+export function Button({
+  colorScheme = 'purple',
+  textOne,
+  textTwo,
+  leftIcon,
+  children,
+  disabled = false,
+  loading = false,
+  onPress,
+  style,
+  testID,
+  'aria-label': label = [textOne, textTwo].filter(Boolean).join(' ') || undefined,
+}: ButtonProps) {
+  const { color, ...shape } = colorSchemes[colorScheme];
+  return (
+    <Touchable
+      aria-label={label}
+      aria-busy={loading}
+      disabled={disabled || loading}
+      onPress={onPress}
+      style={[styles.button, shape, disabled && styles.disabled, style]}
+      testID={testID}
+    >
+      {loading ? (
+        <ActivityIndicator size="small" color={color} />
+      ) : (
+        (children ?? (
+          <View style={styles.content}>
+            {leftIcon}
+            <Text style={[styles.label, { color }]}>
+              <Text style={styles.strong}>{textOne}</Text>
+              {textTwo ? ` ${textTwo}` : null}
+            </Text>
+          </View>
+        ))
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: theme.normalizeWidPx(48),
+    borderRadius: theme.normalizeWidPx(30),
+  },
+  disabled: { backgroundColor: theme.colors.defaultGray20 },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.normalizeWidPx(8),
+    paddingHorizontal: theme.normalizeWidPx(12),
+  },
+  label: {
+    flexShrink: 1,
+    textAlign: 'center',
+    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
+    fontSize: theme.tipografy.sizeSubTitle,
+  },
+  strong: { fontFamily: theme.tipografy.fontFamilies.montserratBold },
+});

@@ -1,0 +1,80 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { theme } from '@/config/theme';
+import { Icon } from '../icon';
+import { ModalWindow } from '../modalWindow';
+import { Touchable } from '../touchable';
+
+export type DialogProps = Omit<ComponentProps<typeof ModalWindow>, 'onBackdropPress' | 'style'> & {
+  /** Called for every wish to close: the close mark, a tap beside the card, the back key. The owner then hides it. */
+  handleClose: () => void;
+  /** Wishes to close are ignored, as while a button's request is under way. */
+  isHandleCloseDisabled?: boolean;
+  position?: 'bottom' | 'center';
+  /** The content scrolls, and a tap beside the card no longer closes. */
+  scrollEnabled?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+export function Dialog({
+  handleClose,
+  isHandleCloseDisabled = false,
+  position = 'bottom',
+  scrollEnabled = false,
+  contentContainerStyle,
+  style,
+  children,
+  ...modal
+}: DialogProps) {
+  const requestClose = () => {
+    if (!isHandleCloseDisabled) {
+      handleClose();
+    }
+  };
+
+  return (
+    <ModalWindow onRequestClose={requestClose} onBackdropPress={scrollEnabled ? undefined : requestClose} {...modal}>
+      <SafeAreaView edges={['top']} pointerEvents="box-none" style={[styles.layer, styles[position]]}>
+        <SafeAreaView
+          edges={position === 'bottom' ? ['bottom'] : []}
+          style={[styles.card, position === 'bottom' ? styles.bottomCard : styles.centerCard, style]}
+        >
+          <Touchable aria-label="Fechar" hitSlop={16} onPress={requestClose} style={styles.closeStrip}>
+            <Icon name="close" size={theme.normalizeWidPx(24)} color={theme.colors.brownGray} />
+          </Touchable>
+          {scrollEnabled ? (
+            <ScrollView
+              contentContainerStyle={contentContainerStyle}
+              showsVerticalScrollIndicator={false}
+              style={styles.content}
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            <View style={[styles.content, contentContainerStyle]}>{children}</View>
+          )}
+        </SafeAreaView>
+      </SafeAreaView>
+    </ModalWindow>
+  );
+}
+
+const cornerRadius = theme.normalizeWidPx(24);
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  bottom: { justifyContent: 'flex-end' },
+  center: { justifyContent: 'center' },
+  card: {
+    maxHeight: theme.HEIGHT_SCREEN_PERCENT(92),
+    paddingTop: theme.normalizeWidPx(16),
+    backgroundColor: theme.colors.white,
+  },
+  bottomCard: { borderTopLeftRadius: cornerRadius, borderTopRightRadius: cornerRadius },
+  centerCard: { marginHorizontal: theme.normalizeWidPx(8), borderRadius: cornerRadius },
+  closeStrip: { alignItems: 'flex-end', paddingHorizontal: theme.normalizeWidPx(16) },
+  content: { flexGrow: 0, flexShrink: 1 },
+});

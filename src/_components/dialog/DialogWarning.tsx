@@ -1,0 +1,88 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { theme } from '@/config/theme';
+import { Button, type ButtonProps } from '../button';
+import { Dialog, type DialogProps } from './Dialog';
+
+type DialogWarningProps = Pick<
+  DialogProps,
+  'visible' | 'handleClose' | 'isHandleCloseDisabled' | 'scrollEnabled' | 'position' | 'testID'
+> & {
+  /** A picture, drawn above the title. */
+  svg?: ReactElement;
+  title?: string;
+  /** Without it: purple at the bottom, red in the centre. */
+  titleColor?: 'purple' | 'red';
+  titleStyle?: StyleProp<TextStyle>;
+  /** Free content between title and description. */
+  descriptionElement?: ReactNode;
+  /** A text, or a text with runs of its own style. */
+  description?: ReactNode;
+  primaryButton?: ButtonProps;
+  secondaryButton?: ButtonProps;
+};
+
+const titleColors = { purple: theme.colors.brand20, red: theme.colors.newBrandRed };
+
+/** The app's standard message or question. A button runs its own action only: closing is the owner's business. */
+export function DialogWarning({
+  visible,
+  handleClose,
+  isHandleCloseDisabled,
+  scrollEnabled,
+  position = 'bottom',
+  testID,
+  svg,
+  title,
+  titleColor = position === 'center' ? 'red' : 'purple',
+  titleStyle,
+  descriptionElement,
+  description,
+  primaryButton,
+  secondaryButton,
+}: DialogWarningProps) {
+  // On a small phone, or with large letters, the texts scroll and the buttons stay within reach.
+  const Texts = scrollEnabled ? View : ScrollView;
+  return (
+    <Dialog
+      visible={visible}
+      handleClose={handleClose}
+      isHandleCloseDisabled={isHandleCloseDisabled}
+      scrollEnabled={scrollEnabled}
+      position={position}
+      testID={testID}
+      contentContainerStyle={styles.content}
+    >
+      <Texts style={styles.texts}>
+        {svg && <View style={styles.picture}>{svg}</View>}
+        {title && <Text style={[styles.title, { color: titleColors[titleColor] }, titleStyle]}>{title}</Text>}
+        {descriptionElement}
+        {description && <Text style={styles.description}>{description}</Text>}
+      </Texts>
+      {primaryButton && <Button {...primaryButton} style={[styles.primaryButton, primaryButton.style]} />}
+      {secondaryButton && <Button colorScheme="transparentPurple" {...secondaryButton} />}
+    </Dialog>
+  );
+}
+
+const gap = theme.normalizeWidPx(16);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: theme.normalizeWidPx(24), paddingBottom: theme.normalizeWidPx(20) },
+  texts: { flexGrow: 0, flexShrink: 1, marginBottom: gap },
+  picture: { alignItems: 'center', marginBottom: gap },
+  title: {
+    marginBottom: theme.normalizeWidPx(12),
+    textAlign: 'center',
+    fontFamily: theme.tipografy.fontFamilies.montserratBold,
+    fontSize: theme.tipografy.sizeSubTitle,
+  },
+  description: {
+    textAlign: 'center',
+    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
+    fontSize: theme.tipografy.sizeMiniBody,
+    lineHeight: theme.tipografy.sizeMiniBody * 1.5,
+    color: theme.colors.defaultGray70,
+  },
+  primaryButton: { marginBottom: theme.normalizeWidPx(4) },
+});

@@ -1,0 +1,3 @@
+export type { DialogProps } from './Dialog';
+export { Dialog } from './Dialog';
+export { DialogWarning } from './DialogWarning';

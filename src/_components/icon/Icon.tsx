@@ -1,0 +1,68 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type { ComponentProps } from 'react';
+import { type StyleProp, type TextStyle, TouchableHighlight } from 'react-native';
+import { theme } from '@/config/theme';
+
+const sets = { material: MaterialIcons, fontAwesome: FontAwesome };
+
+export type IconSet = keyof typeof sets;
+export type IconName<S extends IconSet = 'material'> = ComponentProps<(typeof sets)[S]>['name'];
+
+type IconProps<S extends IconSet> = {
+  name: IconName<S>;
+  /** Font Awesome has the brands that Material lacks. */
+  set?: S;
+  size?: number;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+  /** Makes the glyph a button, which then needs an `aria-label`. */
+  onPress?: () => void;
+  underlayColor?: string;
+  'aria-label'?: string;
+};
+
+export function Icon<S extends IconSet = 'material'>({
+  name,
+  set,
+  size = 24,
+  color = theme.colors.defaultGray70,
+  style,
+  testID,
+  onPress,
+  underlayColor = theme.colors.brandLight,
+  'aria-label': label,
+}: IconProps<S>) {
+  // The name is checked against its own set where the icon is written.
+  const Glyph = sets[set ?? 'material'] as typeof MaterialIcons;
+  const glyph = (
+    <Glyph
+      name={name as IconName}
+      size={size}
+      color={color}
+      style={style}
+      aria-hidden
+      testID={onPress ? undefined : testID}
+    />
+  );
+  if (!onPress) {
+    return glyph;
+  }
+  return (
+    <TouchableHighlight
+      role="button"
+      aria-label={label}
+      hitSlop={Math.max(0, (44 - size) / 2)}
+      onPress={onPress}
+      underlayColor={underlayColor}
+      style={{ borderRadius: size }}
+      testID={testID}
+    >
+      {glyph}
+    </TouchableHighlight>
+  );
+}
+
+/** To be loaded with the text fonts, so that no icon comes in late. */
+export const iconFont = MaterialIcons.font;

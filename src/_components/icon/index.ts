@@ -1,0 +1,2 @@
+export type { IconName, IconSet } from './Icon';
+export { Icon, iconFont } from './Icon';

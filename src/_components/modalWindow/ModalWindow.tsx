@@ -1,0 +1,62 @@
+import { type ComponentProps, useState } from 'react';
+import { KeyboardAvoidingView, Modal, Platform, StyleSheet } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Entrance } from './Entrance';
+
+type ModalWindowProps = ComponentProps<typeof Modal> & {
+  /** A tap on the dimmed area around the content. */
+  onBackdropPress?: () => void;
+};
+
+const NO_INSETS = {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+/** The window of every dialog and sheet: the screen behind is dimmed, the content slides in from the bottom edge. */
+export function ModalWindow({
+  visible = false,
+  animationType = 'slide',
+  onDismiss,
+  onBackdropPress,
+  children,
+  ...rest
+}: ModalWindowProps) {
+  // In a browser, windows lie in the order in which they came into being: one that is made when it opens is on top.
+  const [isMade, setIsMade] = useState(visible);
+  if (visible && !isMade) {
+    setIsMade(true);
+  }
+  if (!isMade) {
+    return null;
+  }
+
+  // The browser's modal answers the back key only after its own way in, so there the content alone is moved.
+  const windowAnimation = animationType === 'none' || (Platform.OS === 'web' && visible) ? 'none' : 'fade';
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      {...rest}
+      visible={visible}
+      animationType={windowAnimation}
+      onDismiss={() => {
+        setIsMade(false);
+        onDismiss?.();
+      }}
+    >
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? NO_INSETS}>
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <Entrance isOpen={visible} animationType={animationType} onBackdropPress={onBackdropPress}>
+            {children}
+          </Entrance>
+        </KeyboardAvoidingView>
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+});

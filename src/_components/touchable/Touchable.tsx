@@ -1,0 +1,35 @@
+import type { ComponentProps } from 'react';
+import { type Insets, Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+type TouchableProps = ComponentProps<typeof TouchableOpacity>;
+
+/** Whatever is pressed in the kit. It fades while pressed, unless the press would do nothing. */
+export function Touchable({ activeOpacity = 0.8, hitSlop, children, ...rest }: TouchableProps) {
+  const hasAction = Boolean(rest.onPress ?? rest.onLongPress);
+  return (
+    <TouchableOpacity
+      role="button"
+      activeOpacity={hasAction && !rest.disabled ? activeOpacity : 1}
+      hitSlop={hitSlop}
+      {...rest}
+    >
+      {Platform.OS === 'web' && hitSlop != null && <View style={[styles.slop, reach(hitSlop)]} />}
+      {children}
+    </TouchableOpacity>
+  );
+}
+
+/** A browser knows no hit slop: a see-through area around the control takes the touches there. */
+function reach(slop: Insets | number): Insets {
+  const sides = typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop;
+  return {
+    top: -(sides.top ?? 0),
+    right: -(sides.right ?? 0),
+    bottom: -(sides.bottom ?? 0),
+    left: -(sides.left ?? 0),
+  };
+}
+
+const styles = StyleSheet.create({
+  slop: { position: 'absolute' },
+});
