@@ -7,6 +7,7 @@ export * from './mapsAddress';
 export * from './money';
 export * from './numbers';
 export * from './openingHours';
+export * from './paymentPictures';
 export * from './phone';
 export * from './query';
 export * from './taxService';
