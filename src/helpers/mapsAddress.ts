@@ -20,7 +20,12 @@ export const removeBrasilName = (text: string | null | undefined): string => tex
 export function getAddresElementsFromGooglePlaceDetails(result: MapResult): ParsedPlaceAddress {
   const isEstablishment = result.types.includes('establishment');
   const address: ParsedPlaceAddress = {
-    ...{ municipio: '', uf: '', cep: '', numero: '', logradouro: '', bairro: '' },
+    municipio: '',
+    uf: '',
+    cep: '',
+    numero: '',
+    logradouro: '',
+    bairro: '',
     referencia: (isEstablishment && result.name) || '',
     enderecoLabel: removeBrasilName(result.formatted_address),
   };
