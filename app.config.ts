@@ -78,7 +78,18 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-tracking-transparency',
     ['onesignal-expo-plugin', { mode: flavour === 'production' ? 'production' : 'development' }],
-    '@config-plugins/react-native-branch',
+    // Without the keys of these services the projects still generate; their links and events then stay silent.
+    ['@config-plugins/react-native-branch', { apiKey: process.env.BRANCH_KEY ?? 'key_test_unset' }],
+    [
+      'react-native-fbsdk-next',
+      {
+        appID: process.env.FACEBOOK_APP_ID ?? '0',
+        clientToken: process.env.FACEBOOK_CLIENT_TOKEN ?? 'unset',
+        displayName: name,
+        scheme: `fb${process.env.FACEBOOK_APP_ID ?? '0'}`,
+        isAutoInitEnabled: true,
+      },
+    ],
   ],
   experiments: { reactCompiler: true, baseUrl: process.env.APP_WEB_BASE ?? '/_app' },
   extra: { settings, flavour },

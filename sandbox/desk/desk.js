@@ -1,0 +1,136 @@
+// The control desk: plays the phone's part towards the app in the frame, and asks the marketplace for outcomes.
+const one = (selector) => document.querySelector(selector);
+const app = one('#app');
+const phone = () => app.contentWindow?.phone;
+
+const call = (path, method = 'GET', body) =>
+  fetch(`/__dev/${path}`, {
+    method,
+    headers: body ? { 'content-type': 'application/json' } : {},
+    body: body && JSON.stringify(body),
+  }).then((reply) => reply.json());
+
+const open = (link) => {
+  app.src = link ? `/_app/?link=${encodeURIComponent(JSON.stringify(link))}` : '/_app/';
+};
+
+const ACTIONS = {
+  reload: () => open(),
+  fresh() {
+    app.contentWindow?.localStorage.clear();
+    open();
+  },
+  reset: () => call('reset', 'POST').then(showPeople),
+  back: () => app.contentDocument?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })),
+  background: () => phone()?.appState.set('background'),
+  foreground: () => phone()?.appState.set('active'),
+};
+
+for (const button of document.querySelectorAll('[data-do]')) {
+  button.addEventListener('click', () => ACTIONS[button.dataset.do]());
+}
+
+one('#network').addEventListener('change', (event) => phone()?.network.set(event.target.value));
+
+one('#position').addEventListener('change', ({ target: { value } }) => {
+  const refused = value === 'refused';
+  const [latitude, longitude] = value.split(',').map(Number);
+  phone()?.permissions.set('location', refused ? 'denied' : value ? 'granted' : null);
+  phone()?.position.set(refused ? { code: 1 } : value ? { latitude, longitude } : null);
+});
+
+const PUSHES = {
+  status: {},
+  chat: { newChatMessage: true },
+  replace: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },
+};
+
+for (const button of document.querySelectorAll('[data-push]')) {
+  button.addEventListener('click', async () => {
+    const person = await call(`data/users/${one('#owner').value}`);
+    const push = {
+      launchURL: `tarvodelivery://${person._id}/pedido/${one('#order').value}`,
+      additionalData: PUSHES[button.dataset.push],
+    };
+    phone()?.push[one('#tapped').checked ? 'open' : 'receive'](push);
+  });
+}
+
+const PLACE = `b1${'1'.padStart(22, '0')}`;
+const LINKS = {
+  PLACE: { placeId: PLACE },
+  CART: { placeId: PLACE },
+  CART_LIST: {},
+  COUPON: { cupom_code: 'BEMVINDO10' },
+  BANNER: { bannerTitulo: 'Frete grátis', bannerSigla: 'FRETE_GRATIS' },
+};
+
+for (const button of document.querySelectorAll('[data-link]')) {
+  button.addEventListener('click', () => {
+    const kind = button.dataset.link;
+    const link = { '+clicked_branch_link': true, $deeplink_path: kind, ...LINKS[kind] };
+    if (one('#cold').checked) open(link);
+    else phone()?.links.open(link);
+  });
+}
+
+async function showRules() {
+  const rules = await call('rules');
+  one('#rules').replaceChildren(
+    ...rules.map((rule) => {
+      const item = document.createElement('li');
+      const remove = document.createElement('button');
+      remove.textContent = 'remove';
+      remove.addEventListener('click', () => call(`rules/${rule.id}`, 'DELETE').then(showRules));
+      item.append(`${rule.path} `, remove);
+      return item;
+    }),
+  );
+}
+
+one('#rule').addEventListener('submit', async (event) => {
+  event.preventDefault();
+  const { path, outcome, times } = Object.fromEntries(new FormData(event.target));
+  await call('rules', 'POST', { path, times: Number(times), ...JSON.parse(outcome) });
+  showRules();
+});
+
+one('#status').addEventListener('submit', async (event) => {
+  event.preventDefault();
+  const { codigo, status } = Object.fromEntries(new FormData(event.target));
+  await call(`orders/${codigo}/status`, 'POST', { status });
+});
+
+async function showPeople() {
+  const people = await call('data/users');
+  one('#people').replaceChildren(
+    ...people.map((person) => {
+      const row = document.createElement('div');
+      const number = document.createElement('b');
+      number.textContent = String(person.token).replace('user-', '');
+      row.append(number, `${person.nome || 'sem nome'}${person.about ? `: ${person.about}` : ''}`);
+      return row;
+    }),
+  );
+}
+
+let last = 0;
+async function follow() {
+  const entries = await call(`requests?since=${last}`).catch(() => []);
+  for (const entry of entries) {
+    last = entry.n;
+    const line = document.createElement('li');
+    const query = new URLSearchParams(entry.query).toString();
+    line.textContent = `${entry.status || 'cut'} ${entry.method} ${entry.path}${query ? `?${query}` : ''}`;
+    line.title = JSON.stringify({ headers: entry.headers, body: entry.body }, null, 1);
+    if (entry.status === 0 || entry.status >= 400) line.className = 'bad';
+    one('#log').prepend(line);
+  }
+  while (one('#log').childElementCount > 300) one('#log').lastChild.remove();
+  setTimeout(follow, 1000);
+}
+
+open();
+showPeople();
+showRules();
+follow();
