@@ -1,6 +1,7 @@
-/** Google Play's in-app update. */
+/** Google Play's in-app update, as the app's native part offers it. */
 export interface StoreUpdate {
-  isAvailable(): Promise<boolean>;
-  start(): Promise<void>;
+  checkUpdate(): Promise<unknown>;
+  /** Rejects when the update's own flow can't be started. */
+  startUpdate(): Promise<void>;
 }
 // index exports: storeUpdate

@@ -52,3 +52,12 @@ export const rootNestedNavigateToOrder = (params: Params): void => {
   openOrdersList();
   setTimeout(() => openOrderAboveList(params), ORDER_SCREEN_DELAY);
 };
+
+type RouteState = { routes: { name: string; state?: unknown }[] };
+
+const holds = (state: RouteState | undefined, name: string): boolean =>
+  state?.routes.some((route) => route.name === name || holds(route.state as RouteState | undefined, name)) ?? false;
+
+/** Whether a screen is open anywhere, on show or beneath another. */
+export const isRouteOpen = (name: string): boolean =>
+  navigationRef.isReady() && holds(navigationRef.getRootState() as RouteState | undefined, name);

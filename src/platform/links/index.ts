@@ -1,0 +1,26 @@
+import * as Linking from 'expo-linking';
+import branch from 'react-native-branch';
+import type { BranchLinkParams, Links } from './types';
+
+export type * from './types';
+
+export const links: Links = {
+  skipCachedEvents: () => branch.skipCachedEvents(),
+  subscribe: (listener) =>
+    branch.subscribe(({ error, params }) => listener({ error, params: params as BranchLinkParams | undefined })),
+  getInitialURL: () => Linking.getInitialURL(),
+  subscribeURL(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    return () => subscription.remove();
+  },
+  async createShareLink({ title, description, params }) {
+    const page = await branch.createBranchUniversalObject(params.$canonical_identifier ?? title, {
+      title,
+      contentDescription: description,
+      contentMetadata: { customMetadata: params },
+    });
+    const { url } = await page.generateShortUrl({ feature: 'share' }, params);
+    page.release();
+    return url;
+  },
+};

@@ -1,0 +1,42 @@
+import { offer, record } from '../phone';
+import type { BranchLinkParams, LinkEvent, Links } from './types';
+
+export type * from './types';
+
+const eventListeners = new Set<(event: LinkEvent) => void>();
+const urlListeners = new Set<(url: string) => void>();
+
+offer('links', {
+  open(params: BranchLinkParams) {
+    for (const listener of [...eventListeners]) listener({ params });
+  },
+  openURL(url: string) {
+    for (const listener of [...urlListeners]) listener(url);
+  },
+});
+
+const startMember = (name: string): string | null => new URLSearchParams(globalThis.location?.search ?? '').get(name);
+
+/** The link that started the app is told once, to the first who asks. */
+let startLink = startMember('link');
+
+export const links: Links = {
+  skipCachedEvents: () => {},
+  subscribe(listener) {
+    eventListeners.add(listener);
+    const link = startLink;
+    startLink = null;
+    if (link) queueMicrotask(() => listener({ params: JSON.parse(link) }));
+    return () => void eventListeners.delete(listener);
+  },
+  getInitialURL: async () => startMember('url'),
+  subscribeURL(listener) {
+    urlListeners.add(listener);
+    return () => void urlListeners.delete(listener);
+  },
+  async createShareLink(link) {
+    record('sharedLinks', link);
+    const params = { '+clicked_branch_link': true, ...link.params };
+    return `${globalThis.location?.origin ?? ''}/_app/?link=${encodeURIComponent(JSON.stringify(params))}`;
+  },
+};
