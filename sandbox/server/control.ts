@@ -1,3 +1,4 @@
+import { sendChatEvent } from '../routes/chatEvents.ts';
 import { type Collection, type CollectionName, type Database, idOf, resetDatabase } from './database.ts';
 import type { RequestLog, RuleBook } from './journal.ts';
 import { json, type Reply, segments } from './router.ts';
@@ -88,5 +89,9 @@ export function controlReply(control: Control): Reply {
     return json(rules.all());
   }
   if (area === 'data') return dataReply(control, rest);
+  if (area === 'chats' && rest[1] === 'events') {
+    const [chatId] = findRecord(db, 'chats', rest[0] ?? '') ?? [];
+    return chatId ? json({ r: sendChatEvent(db, chatId, body) }) : notFound;
+  }
   return notFound;
 }
