@@ -15,6 +15,7 @@ import type { StoredFidelityCard } from './fidelityCards.ts';
 import { seedFidelityCards } from './fidelityCards.ts';
 import type { StoredOrder } from './orders.ts';
 import { seedOrders } from './orders.ts';
+import type { StoredProductCategory } from './productCategories.ts';
 import type { StoredProduct } from './products.ts';
 import { seedProducts } from './products.ts';
 import type { StoredBanner, StoredCategory, StoredCity, StoredPlace, StoredSwitchFile } from './town.ts';
@@ -29,6 +30,7 @@ export type Stored = {
   addresses: StoredAddress;
   places: StoredPlace;
   categories: StoredCategory;
+  productCategories: StoredProductCategory;
   products: StoredProduct;
   carts: StoredCart;
   orders: StoredOrder;

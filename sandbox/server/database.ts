@@ -62,6 +62,7 @@ export function createDatabase(orderPaceMs: number): Database {
     'addresses',
     'places',
     'categories',
+    'productCategories',
     'products',
     'carts',
     'orders',
