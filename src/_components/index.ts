@@ -1,8 +1,18 @@
+export { ActionSheet } from './actionSheet';
 export { Button, type ButtonColorScheme, type ButtonProps } from './button';
 export { ButtonIcon } from './buttonIcon';
+export { Carousel } from './carousel';
 export { Dialog, type DialogProps, DialogWarning } from './dialog';
+export { DotsPagination } from './dotsPagination';
+export { ErrorIllustration, GeneralError, Oops } from './generalError';
 export { Icon, type IconName, type IconSet, iconFont } from './icon';
 export { If } from './if';
 export { Loader } from './loader';
+export { MARKET_PRODUCT_ITEM_WIDTH } from './marketProduct';
 export { ModalWindow } from './modalWindow';
+export { NumberIncrementer, NumberIncrementerItem } from './numberIncrementer';
+export { PageWrapper } from './pageWrapper';
+export { RefreshControl } from './refreshControl';
+export { Skeleton } from './skeleton';
+export { Tag } from './tag';
 export { Touchable } from './touchable';

@@ -3,6 +3,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewSty
 import { theme } from '@/config/theme';
 import { Touchable } from '../touchable';
 import { type ButtonColorScheme, colorSchemes } from './colorSchemes';
+import { pill } from './shape';
 
 export type ButtonProps = {
   colorScheme?: ButtonColorScheme;
@@ -42,7 +43,7 @@ export function Button({
       aria-busy={loading}
       disabled={disabled || loading}
       onPress={onPress}
-      style={[styles.button, shape, disabled && styles.disabled, style]}
+      style={[pill, shape, disabled && styles.disabled, style]}
       testID={testID}
     >
       {loading ? (
@@ -63,13 +64,6 @@ export function Button({
 }
 
 const styles = StyleSheet.create({
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: theme.normalizeWidPx(48),
-    borderRadius: theme.normalizeWidPx(30),
-  },
   disabled: { backgroundColor: theme.colors.defaultGray20 },
   content: {
     flex: 1,

@@ -1,0 +1,68 @@
+import { type ComponentProps, Fragment } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { theme } from '@/config/theme';
+import { Button } from '../button';
+import { ModalWindow } from '../modalWindow';
+import { Touchable } from '../touchable';
+
+type ActionSheetProps = Omit<ComponentProps<typeof ModalWindow>, 'children' | 'onBackdropPress'> & {
+  /** Pressing one runs its own action only: hiding the sheet is the owner's business. */
+  options: { option: string; onPress: () => void }[];
+  onClose?: () => void;
+  title?: string;
+};
+
+/** A short menu at the bottom of the screen. The back key leaves it open. */
+export function ActionSheet({ options, onClose, title = 'Revisar detalhes', ...modal }: ActionSheetProps) {
+  return (
+    <ModalWindow onBackdropPress={onClose} {...modal}>
+      <SafeAreaView pointerEvents="box-none" style={styles.layer}>
+        <View style={styles.sheet}>
+          <Text numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
+            {title}
+          </Text>
+          {options.map(({ option, onPress }, index) => (
+            <Fragment key={option}>
+              {index > 0 && <View style={styles.separator} />}
+              <Touchable activeOpacity={0.7} onPress={onPress} style={styles.row}>
+                <Text style={styles.option}>{option}</Text>
+              </Touchable>
+            </Fragment>
+          ))}
+          <Button colorScheme="white" textOne="fechar" onPress={onClose} style={styles.button} />
+        </View>
+      </SafeAreaView>
+    </ModalWindow>
+  );
+}
+
+const { colors, normalizeWidPx, tipografy } = theme;
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    paddingTop: normalizeWidPx(28),
+    paddingHorizontal: normalizeWidPx(24),
+    paddingBottom: normalizeWidPx(24),
+    borderTopLeftRadius: normalizeWidPx(40),
+    borderTopRightRadius: normalizeWidPx(40),
+    backgroundColor: colors.white,
+  },
+  title: {
+    marginBottom: normalizeWidPx(12),
+    textAlign: 'center',
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeTitle01,
+    color: colors.newBrandRed,
+  },
+  row: { minHeight: Math.max(44, normalizeWidPx(48)), justifyContent: 'center' },
+  option: {
+    textAlign: 'center',
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeBody,
+    color: colors.defaultGray70,
+  },
+  separator: { height: StyleSheet.hairlineWidth, backgroundColor: colors.defaultGray20 },
+  button: { marginTop: normalizeWidPx(16) },
+});

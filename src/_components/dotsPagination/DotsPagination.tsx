@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { theme } from '@/config/theme';
+
+type DotsPaginationProps = {
+  numberOfDots: number;
+  /** Index of the highlighted dot. */
+  activeDot: number;
+  dotStyle?: StyleProp<ViewStyle>;
+  activeDotStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function DotsPagination({ numberOfDots, activeDot, dotStyle, activeDotStyle, style }: DotsPaginationProps) {
+  return (
+    <View style={[styles.row, style]}>
+      {Array.from({ length: numberOfDots }, (_, index) => (
+        <View key={index} style={[styles.dot, dotStyle, index === activeDot && [styles.activeDot, activeDotStyle]]} />
+      ))}
+    </View>
+  );
+}
+
+const size = theme.normalizeWidPx(8);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  dot: {
+    width: size,
+    height: size,
+    marginHorizontal: theme.normalizeWidPx(3),
+    borderRadius: size / 2,
+    backgroundColor: theme.colors.defaultGray90,
+  },
+  activeDot: { backgroundColor: theme.colors.brand20 },
+});

@@ -1,0 +1,1 @@
+export { DotsPagination } from './DotsPagination';

@@ -1,0 +1,3 @@
+export { ErrorIllustration } from './ErrorIllustration';
+export { GeneralError } from './GeneralError';
+export { Oops } from './Oops';

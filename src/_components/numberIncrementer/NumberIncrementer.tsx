@@ -1,0 +1,64 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { theme } from '@/config/theme';
+import { Button, type ButtonProps, pill } from '../button';
+import { Stepper } from './Stepper';
+
+type NumberIncrementerProps = Omit<ButtonProps, 'children' | 'textOne' | 'textTwo' | 'leftIcon'> & {
+  value?: number;
+  onMinusPress?: () => void;
+  onPlusPress?: () => void;
+  /** The value is a weight in kilograms. */
+  isProductWeighable?: boolean;
+  /** A held button counts as one press. */
+  onLongPressDisabled?: boolean;
+};
+
+/** The quantity of a product's own screen, which reads "adicionar" while there is none. `onPress` is that button's. */
+export function NumberIncrementer({
+  value,
+  onMinusPress,
+  onPlusPress,
+  isProductWeighable,
+  onLongPressDisabled,
+  style,
+  ...button
+}: NumberIncrementerProps) {
+  if (!value) {
+    return (
+      <Button {...button} aria-label="adicionar" style={style}>
+        <Text style={[styles.text, styles.add]}>adicionar</Text>
+      </Button>
+    );
+  }
+  if (button.loading) {
+    return <Button {...button} colorScheme="white" style={[styles.pill, style]} />;
+  }
+  return (
+    <View style={[pill, styles.pill, style]} testID={button.testID}>
+      <Stepper
+        value={value}
+        isProductWeighable={isProductWeighable}
+        onMinusPress={onMinusPress}
+        onPlusPress={onPlusPress}
+        onLongPressDisabled={onLongPressDisabled}
+        iconSize={theme.normalizeWidPx(18)}
+        buttonStyle={styles.step}
+        textStyle={styles.text}
+      />
+    </View>
+  );
+}
+
+const touchArea = theme.normalizeWidPx(48);
+
+const styles = StyleSheet.create({
+  pill: {
+    justifyContent: 'space-between',
+    borderWidth: 1,
+    borderColor: theme.colors.defaultGray100,
+    backgroundColor: theme.colors.white,
+  },
+  step: { width: touchArea, height: touchArea, alignItems: 'center', justifyContent: 'center' },
+  text: { fontFamily: theme.tipografy.fontFamilies.montserratBold, fontSize: theme.tipografy.sizeSubTitle },
+  add: { color: theme.colors.white },
+});

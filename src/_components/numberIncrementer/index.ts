@@ -1,0 +1,2 @@
+export { NumberIncrementer } from './NumberIncrementer';
+export { NumberIncrementerItem } from './NumberIncrementerItem';

@@ -1,0 +1,20 @@
+import { Animated, type DimensionValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { theme } from '@/config/theme';
+import { useShimmer } from './useShimmer';
+
+type SkeletonProps = {
+  width?: DimensionValue;
+  height?: DimensionValue;
+  borderRadius?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands where content will be once it has loaded, in its size. */
+export function Skeleton({ width, height, borderRadius = theme.normalizeWidPx(8), style }: SkeletonProps) {
+  const shimmer = useShimmer();
+  return <Animated.View aria-hidden style={[styles.block, { width, height, borderRadius }, shimmer, style]} />;
+}
+
+const styles = StyleSheet.create({
+  block: { backgroundColor: theme.colors.defaultGray30 },
+});

@@ -1,0 +1,14 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { DIMMEST, PERIOD } from './shimmer';
+
+// The browser animates by itself: a screen full of blocks costs the loading screen no script.
+const { shimmer } = StyleSheet.create({
+  shimmer: {
+    animationKeyframes: { '0%': { opacity: 1 }, '50%': { opacity: DIMMEST }, '100%': { opacity: 1 } },
+    animationDuration: `${PERIOD}ms`,
+    animationTimingFunction: 'ease-in-out',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+});
+
+export const useShimmer = (): StyleProp<ViewStyle> => shimmer;
