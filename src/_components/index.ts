@@ -1,4 +1,5 @@
 export { ActionSheet } from './actionSheet';
+export { BackNavigationBar, type BackNavigationBarProps } from './backNavigationBar';
 export { Button, type ButtonColorScheme, type ButtonProps } from './button';
 export { ButtonIcon } from './buttonIcon';
 export { Carousel } from './carousel';
@@ -7,12 +8,27 @@ export { DotsPagination } from './dotsPagination';
 export { ErrorIllustration, GeneralError, Oops } from './generalError';
 export { Icon, type IconName, type IconSet, iconFont } from './icon';
 export { If } from './if';
+export { ImagePicker, type ImagePickerProps } from './imagePicker';
+export { Input, type InputProps } from './input';
+export { InputDate, type InputDateProps } from './inputDate';
+export { InputLine, type InputLineProps, useKeyboardVisible } from './inputLine';
+export { InputRadio, type InputRadioProps } from './inputRadio';
+export { InputTextArea, type InputTextAreaProps } from './inputTextArea';
 export { Loader } from './loader';
 export { MARKET_PRODUCT_ITEM_WIDTH } from './marketProduct';
 export { ModalWindow } from './modalWindow';
 export { NumberIncrementer, NumberIncrementerItem } from './numberIncrementer';
 export { PageWrapper } from './pageWrapper';
+export { RadioButton, type RadioButtonProps } from './radioButton';
 export { RefreshControl } from './refreshControl';
 export { Skeleton } from './skeleton';
+export { StarsRating, type StarsRatingProps } from './starsRating';
 export { Tag } from './tag';
+export {
+  ToggleList,
+  type ToggleListProps,
+  type ToggleSide,
+  TopTabsToggle,
+  type TopTabsToggleProps,
+} from './topTabsToggle';
 export { Touchable } from './touchable';

@@ -51,7 +51,7 @@ export function Icon<S extends IconSet = 'material'>({
   }
   return (
     <TouchableHighlight
-      role="button"
+      accessibilityRole="button"
       aria-label={label}
       hitSlop={Math.max(0, (44 - size) / 2)}
       onPress={onPress}

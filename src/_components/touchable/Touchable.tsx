@@ -8,7 +8,7 @@ export function Touchable({ activeOpacity = 0.8, hitSlop, children, ...rest }: T
   const hasAction = Boolean(rest.onPress ?? rest.onLongPress);
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={hasAction && !rest.disabled ? activeOpacity : 1}
       hitSlop={hitSlop}
       {...rest}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { theme } from '@/config/theme';
 
 type YearListProps = {
@@ -14,7 +14,7 @@ const ROW_HEIGHT = 44;
 
 /** Years from the latest down, opened at the selected one: a birth date is decades away from today. */
 export function YearList({ first, last, selected, onSelect }: YearListProps) {
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const years = Array.from({ length: last - first + 1 }, (_, index) => last - index);
   const rowOfSelected = Math.floor((last - selected) / COLUMNS);
 

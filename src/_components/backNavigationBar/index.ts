@@ -1,0 +1,1 @@
+export { BackNavigationBar, type BackNavigationBarProps } from './BackNavigationBar';

@@ -1,0 +1,144 @@
+import { useEffect, useState } from 'react';
+import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { theme } from '@/config/theme';
+import type { ImagePickerResult, PickedImage } from '@/platform/imagePicker/types';
+import { Button } from '../button';
+import { ButtonIcon } from '../buttonIcon';
+import { DialogWarning } from '../dialog';
+import { Icon } from '../icon';
+import { bytesToMb } from './bytesToMb';
+import { ImagePickerModal } from './ImagePickerModal';
+
+export type ImagePickerProps = {
+  images?: PickedImage[];
+  /** Receives every answer that keeps within the size limit; a cancelled one brings no images. */
+  imagePickerCallback: (result: ImagePickerResult) => void;
+  /** Receives the position of the image whose cross was pressed. */
+  removeImageCallback: (position: number) => void;
+  /** The most images that the list may hold. */
+  selectionLimit: number;
+  /** For all images together; missing or 0 means no limit. */
+  imagesSizeLimitInMB?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function ImagePicker({
+  images = [],
+  imagePickerCallback,
+  removeImageCallback,
+  selectionLimit,
+  imagesSizeLimitInMB,
+  style,
+}: ImagePickerProps) {
+  const [chooser, setChooser] = useState<'gone' | 'open' | 'leaving'>('gone');
+  const [isTooLarge, setIsTooLarge] = useState(false);
+  const [hasReachedLimit, setHasReachedLimit] = useState(false);
+
+  useEffect(() => setHasReachedLimit(false), [images.length]);
+
+  function handleSelectImagesPress() {
+    if (images.length >= selectionLimit) {
+      setHasReachedLimit(true);
+    } else {
+      setChooser('open');
+    }
+  }
+
+  function closeChooser() {
+    // Android does not tell when a window is gone, and minds no second one meanwhile.
+    const next = Platform.OS === 'android' ? 'gone' : 'leaving';
+    setChooser((current) => (current === 'open' ? next : current));
+  }
+
+  function handleImagePickerCallback(result: ImagePickerResult) {
+    const size = totalSize(images) + totalSize(result.assets);
+    if (imagesSizeLimitInMB && bytesToMb(size) > imagesSizeLimitInMB) {
+      setIsTooLarge(true);
+    } else {
+      imagePickerCallback(result);
+    }
+  }
+
+  return (
+    <View style={[styles.container, style]}>
+      {images.map(({ fileName }, position) => (
+        <View key={position} style={styles.image}>
+          <Text numberOfLines={1} ellipsizeMode="middle" style={styles.fileName}>
+            {fileName}
+          </Text>
+          <ButtonIcon
+            icon="close"
+            iconSize={normalizeWidPx(16)}
+            iconColor={colors.defaultGray20}
+            aria-label={`Remover ${fileName ?? 'imagem'}`}
+            hitSlop={10}
+            onPress={() => removeImageCallback(position)}
+          />
+        </View>
+      ))}
+      <Text
+        accessibilityLiveRegion="polite"
+        style={[styles.hint, images.length > 0 && styles.hintBelowImages, hasReachedLimit && styles.warning]}
+      >
+        {hasReachedLimit
+          ? `Opa! Você atingiu a quantidade máxima de ${selectionLimit} itens!`
+          : `(até ${selectionLimit} itens, nos formatos .jpg ou .png)`}
+      </Text>
+      <Button
+        colorScheme="white"
+        textOne="adicionar arquivos"
+        leftIcon={<Icon name="attach-file" size={normalizeWidPx(18)} color={colors.brand20} />}
+        onPress={handleSelectImagesPress}
+      />
+      <DialogWarning
+        visible={isTooLarge && chooser === 'gone'}
+        handleClose={() => setIsTooLarge(false)}
+        title="Ops!"
+        description={`Tamanho máximo de arquivos atingido. Nosso limite é de ${imagesSizeLimitInMB}MB, por favor, envie um arquivo menor ou remova os que foram selecionados previamente.`}
+        primaryButton={{ textOne: 'entendi', onPress: () => setIsTooLarge(false) }}
+      />
+      <ImagePickerModal
+        visible={chooser === 'open'}
+        handleClose={closeChooser}
+        onDismiss={() => setChooser('gone')}
+        imagePickerCallback={handleImagePickerCallback}
+        selectionLimit={selectionLimit - images.length}
+      />
+    </View>
+  );
+}
+
+function totalSize(images: PickedImage[] = []): number {
+  return images.reduce((sum, { fileSize = 0 }) => sum + fileSize, 0);
+}
+
+const { colors, normalizeWidPx, tipografy } = theme;
+
+const styles = StyleSheet.create({
+  container: { marginBottom: normalizeWidPx(8) },
+  image: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: normalizeWidPx(4),
+    paddingHorizontal: normalizeWidPx(12),
+    paddingVertical: normalizeWidPx(8),
+    borderRadius: normalizeWidPx(10),
+    backgroundColor: colors.sutil,
+  },
+  fileName: {
+    flexShrink: 1,
+    color: colors.brand20,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBody,
+  },
+  hint: {
+    marginBottom: normalizeWidPx(8),
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBody,
+    textAlign: 'center',
+  },
+  hintBelowImages: { marginTop: normalizeWidPx(32) },
+  warning: { color: colors.newBrandRed },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { theme } from '@/config/theme';
+import { imagePicker } from '@/platform/imagePicker';
+import type { ImagePickerResult } from '@/platform/imagePicker/types';
+import { Button } from '../button';
+import { Dialog } from '../dialog';
+import { Icon } from '../icon';
+
+type ImagePickerModalProps = {
+  visible: boolean;
+  handleClose: () => void;
+  /** Runs once the sheet has left the screen, on the platforms that tell. */
+  onDismiss?: () => void;
+  /** Receives every answer of the camera or the gallery, a cancelled one included. */
+  imagePickerCallback: (result: ImagePickerResult) => void;
+  /** The most images that the gallery may hand over at once. */
+  selectionLimit: number;
+};
+
+const PICTURE_OPTIONS = { quality: 0.8, maxWidth: 1280, maxHeight: 1280 };
+
+export function ImagePickerModal({
+  visible,
+  handleClose,
+  onDismiss,
+  imagePickerCallback,
+  selectionLimit,
+}: ImagePickerModalProps) {
+  function handOver(result: ImagePickerResult) {
+    imagePickerCallback(result);
+    handleClose();
+  }
+
+  return (
+    <Dialog visible={visible} handleClose={handleClose} onDismiss={onDismiss} aria-label="Como deseja adicionar?">
+      <View style={styles.content}>
+        <Text style={styles.title}>Como deseja adicionar?</Text>
+        <Text style={styles.description}>Selecione a origem do seu arquivo</Text>
+        <Button
+          colorScheme="white"
+          textOne="tirar foto"
+          leftIcon={<Icon name="photo-camera" size={iconSize} color={colors.brand20} />}
+          onPress={() => imagePicker.launchCamera(PICTURE_OPTIONS).then(handOver)}
+        />
+        <Button
+          colorScheme="white"
+          textOne="abrir galeria"
+          leftIcon={<Icon name="image" size={iconSize} color={colors.brand20} />}
+          onPress={() => imagePicker.launchImageLibrary({ ...PICTURE_OPTIONS, selectionLimit }).then(handOver)}
+          style={styles.gallery}
+        />
+      </View>
+    </Dialog>
+  );
+}
+
+const { colors, normalizeWidPx, tipografy } = theme;
+const iconSize = normalizeWidPx(18);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: normalizeWidPx(30), paddingBottom: normalizeWidPx(24) },
+  title: {
+    marginBottom: normalizeWidPx(4),
+    color: colors.brand20,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeTitle02,
+    textAlign: 'center',
+  },
+  description: {
+    marginBottom: normalizeWidPx(24),
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeMini,
+    textAlign: 'center',
+  },
+  gallery: { marginTop: normalizeWidPx(8) },
+});

@@ -1,0 +1,65 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { theme } from '@/config/theme';
+import { fieldStyles } from './fieldStyles';
+
+export type InputProps = TextInputProps & {
+  /** Receives the text input itself. */
+  ref?: Ref<TextInputInstance>;
+  label?: string;
+  error?: string;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+export function Input({ ref, label, error, style, contentContainerStyle, labelStyle, ...input }: InputProps) {
+  const box = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => box.current as TextInputInstance);
+
+  return (
+    <View style={contentContainerStyle}>
+      {label ? (
+        <Text onPress={() => box.current?.focus()} suppressHighlighting style={[fieldStyles.label, labelStyle]}>
+          {label}
+        </Text>
+      ) : null}
+      <TextInput
+        ref={box}
+        accessibilityLabel={label}
+        placeholderTextColor={theme.colors.defaultGray20}
+        {...input}
+        style={[
+          fieldStyles.box,
+          fieldStyles.text,
+          input.value ? fieldStyles.filledBox : null,
+          input.editable === false && styles.notEditable,
+          style,
+        ]}
+      />
+      {error ? (
+        <Text accessibilityLiveRegion="polite" style={[fieldStyles.text, styles.error]}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notEditable: { opacity: 0.5 },
+  error: {
+    marginVertical: theme.normalizeWidPx(8),
+    marginLeft: theme.normalizeWidPx(4),
+    color: theme.colors.newBrandRed,
+  },
+});

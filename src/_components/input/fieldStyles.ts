@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { theme } from '@/config/theme';
+
+const { colors, normalizeWidPx, tipografy } = theme;
+
+/** The look that boxed fields share, whatever is entered in them. */
+export const fieldStyles = StyleSheet.create({
+  label: {
+    marginBottom: normalizeWidPx(8),
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeMiniBody,
+  },
+  box: {
+    padding: normalizeWidPx(12),
+    borderWidth: normalizeWidPx(1),
+    borderColor: colors.defaultGray70,
+    borderRadius: normalizeWidPx(8),
+    backgroundColor: colors.white,
+  },
+  filledBox: { borderColor: colors.brand20 },
+  text: {
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeMiniBody,
+  },
+});

@@ -1,0 +1,2 @@
+export { fieldStyles } from './fieldStyles';
+export { Input, type InputProps } from './Input';

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { dayjs } from '@/config/dates';
+import { theme } from '@/config/theme';
+import { Icon } from '../icon';
+import { fieldStyles } from '../input';
+import { Touchable } from '../touchable';
+import { DateTimePicker } from './DateTimePicker';
+
+export type InputDateProps = {
+  /** The chosen instant as ISO text, or the empty text. */
+  value: string;
+  setValue: (value: string) => void;
+  label?: string;
+  placeholder?: string;
+  /** The latest day on offer; without it the day on which the app was started. */
+  maximumDate?: Date;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+const startOfApp = new Date();
+
+export function InputDate({
+  value,
+  setValue,
+  label,
+  placeholder,
+  maximumDate = startOfApp,
+  contentContainerStyle,
+}: InputDateProps) {
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const date = dayjs(value || undefined);
+  const text = value && date.isValid() ? date.format('DD/MM/YYYY') : placeholder;
+  const openPicker = () => setIsPickerOpen(true);
+
+  return (
+    <View style={contentContainerStyle}>
+      {label ? (
+        <Text onPress={openPicker} suppressHighlighting style={fieldStyles.label}>
+          {label}
+        </Text>
+      ) : null}
+      <Touchable
+        aria-label={[label, text].filter(Boolean).join(', ')}
+        onPress={openPicker}
+        style={[fieldStyles.box, styles.box, value !== '' && fieldStyles.filledBox]}
+      >
+        <Text style={[fieldStyles.text, value === '' && styles.placeholder]}>{text}</Text>
+        <Icon name="event" size={16} color={theme.colors.brand20} />
+      </Touchable>
+      <DateTimePicker
+        visible={isPickerOpen}
+        onClose={() => setIsPickerOpen(false)}
+        setValue={setValue}
+        value={value && date.isValid() ? date.toDate() : startOfApp}
+        maximumDate={maximumDate}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  placeholder: {
+    color: theme.colors.defaultGray20,
+    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
+  },
+});

@@ -1,0 +1,1 @@
+export { InputDate, type InputDateProps } from './InputDate';

@@ -1,0 +1,177 @@
+import { type Ref, useEffect, useState } from 'react';
+import {
+  Animated,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { theme } from '@/config/theme';
+import { useFloatingLabel } from '@/legacy-components/useFloatingLabel';
+import { Icon, type IconName } from '../icon';
+import { Loader } from '../loader';
+import { useKeyboardVisible } from './useKeyboardVisible';
+
+export type InputLineProps = Omit<TextInputProps, 'onFocus' | 'onBlur' | 'onLayout'> & {
+  /** Receives the text input itself. */
+  ref?: Ref<TextInputInstance>;
+  /** Lies in the line while the field is empty and unused, else above the text. */
+  label?: string;
+  errorMessage?: string;
+  errorColor?: string;
+  /** Help under the line, while there is no error message. */
+  description?: string;
+  /** Paints the help in the error colour. */
+  isError?: boolean;
+  labelColor?: string;
+  labelActiveColor?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Stands at the right end of the line, despite its name. */
+  leftIcon?: IconName;
+  leftIconColor?: string;
+  /** A spinner takes the icon's place and nothing can be typed. */
+  isLoading?: boolean;
+};
+
+const { colors, normalizeWidPx, tipografy } = theme;
+
+export function InputLine({
+  ref,
+  label,
+  errorMessage,
+  errorColor = colors.newBrandRed,
+  description,
+  isError = false,
+  labelColor = colors.defaultGray70,
+  labelActiveColor = colors.newBrand,
+  labelStyle,
+  containerStyle,
+  style,
+  leftIcon,
+  leftIconColor = colors.defaultGray70,
+  isLoading = false,
+  editable = true,
+  value,
+  placeholder,
+  readOnly = false,
+  ...input
+}: InputLineProps) {
+  const { isUp, progress, move } = useFloatingLabel(Boolean(value), 300);
+  const [inputHeight, setInputHeight] = useState(0);
+  const isKeyboardVisible = useKeyboardVisible();
+
+  // With the keyboard up the person is typing: there the focus alone moves the label.
+  useEffect(() => {
+    if (!isKeyboardVisible) {
+      move(Boolean(value));
+    }
+  }, [value]);
+
+  const canEdit = editable && !isLoading;
+  const hasError = Boolean(errorMessage);
+  const activeColor = isUp ? labelActiveColor : labelColor;
+
+  return (
+    <View style={[styles.container, containerStyle]}>
+      <View style={[styles.line, hasError && { borderBottomColor: errorColor }]}>
+        <Animated.Text
+          pointerEvents="none"
+          style={[
+            styles.label,
+            {
+              color: hasError ? errorColor : activeColor,
+              transform: [{ translateY: progress.interpolate(LABEL_SHIFT) }],
+            },
+            isUp && !readOnly && { bottom: heightAboveLine(inputHeight) },
+            !canEdit && styles.notEditable,
+            labelStyle,
+          ]}
+        >
+          {label}
+        </Animated.Text>
+        <TextInput
+          ref={ref}
+          accessibilityLabel={label}
+          hitSlop={8}
+          placeholderTextColor={colors.default10}
+          textAlignVertical="center"
+          underlineColorAndroid="transparent"
+          {...input}
+          value={value}
+          readOnly={readOnly}
+          editable={canEdit}
+          placeholder={isUp || !label ? placeholder : undefined}
+          onFocus={() => move(true)}
+          onBlur={() => move(Boolean(value))}
+          onLayout={(event) => setInputHeight(event.nativeEvent.layout.height)}
+          style={[styles.input, hasError && { borderColor: errorColor }, !canEdit && styles.notEditable, style]}
+        />
+        <View pointerEvents="none" style={styles.end}>
+          {isLoading ? <Loader size="small" style={styles.loader} /> : null}
+          {leftIcon && !isLoading ? <Icon name={leftIcon} size={12} color={leftIconColor} style={styles.icon} /> : null}
+        </View>
+      </View>
+      {hasError ? (
+        <Text accessibilityLiveRegion="polite" style={[styles.error, { color: errorColor }]}>
+          {errorMessage}
+        </Text>
+      ) : null}
+      {description && !hasError ? (
+        <Text style={[styles.description, isError && { color: errorColor }]}>{description}</Text>
+      ) : null}
+    </View>
+  );
+}
+
+const LABEL_SHIFT = {
+  inputRange: Platform.OS === 'android' ? [0, 0.8] : [0, 1],
+  outputRange: [14, -4],
+  extrapolate: 'clamp' as const,
+};
+
+/** Android's text fields bring some 20 points of air of their own. */
+function heightAboveLine(inputHeight: number): number {
+  return normalizeWidPx(inputHeight) - (Platform.OS === 'android' ? 20 : 0);
+}
+
+const styles = StyleSheet.create({
+  container: { width: '100%', paddingTop: normalizeWidPx(4) },
+  line: {
+    marginVertical: normalizeWidPx(10),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.defaultGray10,
+  },
+  label: {
+    position: 'absolute',
+    left: normalizeWidPx(4),
+    bottom: normalizeWidPx(22),
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBody,
+  },
+  input: {
+    marginTop: normalizeWidPx(6),
+    paddingLeft: normalizeWidPx(8),
+    paddingBottom: Platform.OS === 'android' ? 0 : normalizeWidPx(6),
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeMiniBody,
+    lineHeight: normalizeWidPx(14),
+  },
+  notEditable: { opacity: 0.5 },
+  end: { position: 'absolute', right: 0, bottom: 0 },
+  loader: { marginBottom: normalizeWidPx(2), marginLeft: normalizeWidPx(16) },
+  icon: { marginBottom: normalizeWidPx(4) },
+  error: { marginTop: -normalizeWidPx(10), fontSize: tipografy.sizeMini },
+  description: {
+    color: colors.defaultGray20,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeSuperMini,
+  },
+});

@@ -1,0 +1,2 @@
+export { InputLine, type InputLineProps } from './InputLine';
+export { useKeyboardVisible } from './useKeyboardVisible';

@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+import { keyboard } from '@/platform/keyboard';
+
+/** Whether the on-screen keyboard has come up since the component is shown. */
+export function useKeyboardVisible(): boolean {
+  const [isVisible, setIsVisible] = useState(false);
+
+  useEffect(() => {
+    const subscriptions = [
+      keyboard.addListener('show', () => setIsVisible(true)),
+      keyboard.addListener('hide', () => setIsVisible(false)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) {
+        subscription.remove();
+      }
+    };
+  }, []);
+
+  return isVisible;
+}

@@ -1,0 +1,92 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { theme } from '@/config/theme';
+import { If } from '../if';
+import { Touchable } from '../touchable';
+
+export type InputRadioProps = {
+  selected?: boolean;
+  text?: string;
+  /** Without it the circle only shows a choice, and the row around it takes the press. */
+  onPress?: () => void;
+  disabled?: boolean;
+  /** The look of a bordered card. */
+  hasBorder?: boolean;
+  style?: StyleProp<ViewStyle>;
+  radioStyle?: StyleProp<ViewStyle>;
+  /** What a screen reader says where the row's text stands outside. */
+  'aria-label'?: string;
+};
+
+export function InputRadio({
+  selected = false,
+  text,
+  onPress,
+  disabled = false,
+  hasBorder = false,
+  style,
+  radioStyle,
+  'aria-label': label = text,
+}: InputRadioProps) {
+  const rowStyle = [styles.row, hasBorder && styles.card, hasBorder && selected && styles.selectedCard, style];
+  const content = (
+    <>
+      <View style={[styles.circle, radioStyle]}>{selected ? <View style={styles.dot} /> : null}</View>
+      <If condition={text}>
+        <Text style={styles.text}>{text}</Text>
+      </If>
+    </>
+  );
+
+  if (!onPress) {
+    return <View style={rowStyle}>{content}</View>;
+  }
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      aria-checked={selected}
+      aria-label={label}
+      disabled={disabled}
+      hitSlop={{ top: 10, bottom: 10 }}
+      onPress={onPress}
+      style={rowStyle}
+    >
+      {content}
+    </Touchable>
+  );
+}
+
+const { colors, normalizeWidPx, tipografy } = theme;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  card: {
+    paddingHorizontal: normalizeWidPx(16),
+    paddingVertical: normalizeWidPx(8),
+    borderWidth: 0.5,
+    borderColor: colors.defaultGray70,
+    borderRadius: 8,
+  },
+  selectedCard: { borderWidth: 0.8, borderColor: colors.brand20 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: normalizeWidPx(20),
+    height: normalizeWidPx(20),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.brand20,
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.defaultGray90,
+  },
+  dot: {
+    width: normalizeWidPx(12),
+    height: normalizeWidPx(12),
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.brand20,
+  },
+  text: {
+    marginLeft: normalizeWidPx(16),
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeBody,
+  },
+});

@@ -1,0 +1,1 @@
+export { InputRadio, type InputRadioProps } from './InputRadio';

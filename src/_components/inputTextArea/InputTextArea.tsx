@@ -1,0 +1,62 @@
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { theme } from '@/config/theme';
+
+export type InputTextAreaProps = Omit<TextInputProps, 'style'> & {
+  height?: number;
+  /** Goes to the container and to the box, so that a margin counts twice. */
+  style?: StyleProp<ViewStyle & TextStyle>;
+};
+
+export function InputTextArea({ value, maxLength, height, style, ...input }: InputTextAreaProps) {
+  return (
+    <View style={style}>
+      {maxLength === undefined ? null : (
+        <Text style={styles.counter}>
+          {value?.length ?? 0}/{maxLength}
+        </Text>
+      )}
+      <TextInput
+        accessibilityLabel={input.placeholder}
+        multiline
+        textAlignVertical="top"
+        placeholderTextColor={colors.defaultGray70}
+        {...input}
+        value={value}
+        maxLength={maxLength}
+        style={[styles.box, style, height === undefined ? null : { height }]}
+      />
+    </View>
+  );
+}
+
+const { colors, normalizeWidPx, tipografy } = theme;
+
+const styles = StyleSheet.create({
+  counter: {
+    alignSelf: 'flex-end',
+    marginBottom: normalizeWidPx(8),
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBody,
+  },
+  box: {
+    height: normalizeWidPx(175),
+    paddingTop: normalizeWidPx(18),
+    paddingHorizontal: normalizeWidPx(12),
+    borderWidth: normalizeWidPx(2),
+    borderColor: colors.defaultGray90,
+    borderRadius: normalizeWidPx(10),
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeBody,
+  },
+});

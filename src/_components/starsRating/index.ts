@@ -1,0 +1,1 @@
+export { StarsRating, type StarsRatingProps } from './StarsRating';

@@ -1,0 +1,94 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { theme } from '@/config/theme';
+import { ToggleList, type ToggleSide } from './ToggleList';
+
+export type TopTabsToggleProps = {
+  firstTabName: string;
+  secondTabName: string;
+  firstTab: ReactNode;
+  secondTab: ReactNode;
+  toggleTabsBackground?: string;
+  toggleListCustomStyle?: StyleProp<ViewStyle>;
+  /** Leaves the other page alone on the screen, without header and paging. */
+  isFirstTabDisabled?: boolean;
+  isSecondTabDisabled?: boolean;
+};
+
+export function TopTabsToggle({
+  firstTabName,
+  secondTabName,
+  firstTab,
+  secondTab,
+  toggleTabsBackground,
+  toggleListCustomStyle,
+  isFirstTabDisabled = false,
+  isSecondTabDisabled = false,
+}: TopTabsToggleProps) {
+  const [activeSide, setActiveSide] = useState<ToggleSide>('first');
+  const pages = useRef<ScrollViewInstance>(null);
+
+  if (isFirstTabDisabled) {
+    return secondTab;
+  }
+  if (isSecondTabDisabled) {
+    return firstTab;
+  }
+
+  // The header follows the page on show, whether a press or a finger moved it.
+  function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const offset = nativeEvent.contentOffset.x;
+    if (activeSide === 'first' && offset > theme.WIDTH_SCREEN_PERCENT(80)) {
+      setActiveSide('second');
+    } else if (activeSide === 'second' && offset < theme.WIDTH_SCREEN_PERCENT(20)) {
+      setActiveSide('first');
+    }
+  }
+
+  function handleToggleTab() {
+    if (activeSide === 'first') {
+      pages.current?.scrollToEnd({ animated: true });
+    } else {
+      pages.current?.scrollTo({ x: 0, animated: true });
+    }
+  }
+
+  return (
+    <View style={styles.container}>
+      <ToggleList
+        activeList={activeSide}
+        handleToggle={handleToggleTab}
+        firstList={firstTabName}
+        secondList={secondTabName}
+        background={toggleTabsBackground}
+        containerCustomStyle={toggleListCustomStyle}
+      />
+      <ScrollView
+        ref={pages}
+        horizontal
+        pagingEnabled
+        onScroll={handleScroll}
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+        testID="tabs-scroll-view"
+      >
+        <View style={styles.page}>{firstTab}</View>
+        <View style={styles.page}>{secondTab}</View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  page: { flex: 1, width: theme.WIDTH_SCREEN },
+});
