@@ -1,4 +1,4 @@
-/** A picture that ships with the app; the empty text where there is none. */
+/** A picture that ships with the app, to be handed to an image as it is; the empty text where there is none. */
 type LocalPicture = number | '';
 
 const iconPayMastercard = require('@/assets/img/payment/iconPayMastercard.png');
