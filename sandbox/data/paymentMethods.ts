@@ -1,4 +1,5 @@
 import type { CardBrand, PaymentMethod, PaymentMethodCatalogue } from '../../src/records/payment';
+import { cdnImage } from './pictures/index.ts';
 import type { StoredPlace } from './town.ts';
 
 /** Paid in the app: wallets, the bank's one-click payment and saved cards. */
@@ -64,7 +65,7 @@ const methodsOf = (names: Record<string, string>): PaymentMethodCatalogue =>
   Object.fromEntries(
     Object.entries(names).map(([sigla, nome]): [string, PaymentMethod] => [
       sigla,
-      { nome, sigla, imagem: { publicId: `tarvodelivery/pagamento/${sigla.toLowerCase()}`, version: 1 } },
+      { nome, sigla, imagem: cdnImage('pagamentos', nome) },
     ]),
   );
 

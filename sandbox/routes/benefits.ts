@@ -14,6 +14,7 @@ import {
 } from '../data/cashback.ts';
 import { couponRecord, couponsOf, isCouponUsable, WELCOME_CODE, welcomeCoupon } from '../data/coupons.ts';
 import { fidelityCardRecord, fidelityCardsOf } from '../data/fidelityCards.ts';
+import { cdnImage } from '../data/pictures/index.ts';
 import { idOf } from '../server/ids.ts';
 import { pageOf } from '../server/paging.ts';
 import { fail, json, ok, type Route, refuse } from '../server/router.ts';
@@ -99,7 +100,7 @@ const fidelityAndLottery: Route[] = [
 
   personRoute('GET', '/lotteries/banner', ({ origin }) =>
     ok({
-      image: { publicId: 'tarvodelivery/sorteio/bicicleta', version: 1 },
+      image: cdnImage('banners', 'Peça e concorra a uma bicicleta'),
       linkUrl: `${origin}/_out/pages/sorteio`,
     } satisfies LotteryBanner),
   ),

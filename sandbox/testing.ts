@@ -1,0 +1,35 @@
+import { request } from 'node:http';
+import type { ApiResponse } from '../src/records/common';
+import { startSandbox } from './server/index.ts';
+
+export { startSandbox };
+export type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
+
+/** A plain request: the test runner's own `fetch` is the phone's, which reaches no server. */
+export function send<Body = unknown>(
+  url: string,
+  { method, headers, body }: { method: string; headers: Record<string, string>; body?: string },
+): Promise<{ status: number; body: Body }> {
+  return new Promise((done, failed) => {
+    const sent = request(url, { method, headers }, async (response) => {
+      let text = '';
+      for await (const part of response) text += part;
+      done({ status: response.statusCode ?? 0, body: text ? JSON.parse(text) : undefined });
+    });
+    sent.on('error', failed).end(body);
+  });
+}
+
+/** A call of one of the seeded people, by the last four digits of their number. */
+export const askAs = <Body = ApiResponse>(
+  sandbox: Sandbox,
+  person: string,
+  method: string,
+  path: string,
+  content?: unknown,
+): Promise<{ status: number; body: Body }> =>
+  send(sandbox.url + path, {
+    method,
+    headers: { authorization: `Bearer user-${person}`, 'content-type': 'application/json' },
+    body: content === undefined ? undefined : JSON.stringify(content),
+  });
