@@ -1,0 +1,51 @@
+import { Fragment, useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { theme } from '@/config/theme';
+import { Touchable } from '../touchable';
+import { gallery } from './gallery';
+
+type GalleryProps = {
+  /** Name of the one section to show; without it, all of them. */
+  section?: string;
+};
+
+/** Every component of the kit in its states, for whoever builds with it. No part of the app that people get. */
+export function Gallery({ section }: GalleryProps) {
+  const [chosen, setChosen] = useState(section && section in gallery ? section : undefined);
+  const names = Object.keys(gallery).filter((name) => !chosen || name === chosen);
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {chosen && (
+        <Touchable onPress={() => setChosen(undefined)}>
+          <Text style={styles.state}>Todas as seções</Text>
+        </Touchable>
+      )}
+      {names.map((name) => (
+        <Fragment key={name}>
+          <Touchable onPress={() => setChosen(name)}>
+            <Text style={styles.name}>{name}</Text>
+          </Touchable>
+          {gallery[name]?.()}
+        </Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+const { colors, tipografy } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { padding: 16, gap: 12 },
+  name: {
+    marginTop: 16,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeTitle02,
+    color: colors.default30,
+  },
+  state: {
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeMini,
+    color: colors.defaultGray60,
+  },
+});

@@ -1,0 +1,11 @@
+import type { ReactNode } from 'react';
+import { controls } from './controls';
+import { dialogs } from './dialogs';
+import { pages } from './pages';
+
+/** The sections by name. A family of components keeps its sections in a file of its own. */
+export const gallery: Record<string, () => ReactNode> = {
+  ...dialogs,
+  ...controls,
+  ...pages,
+};

@@ -1,0 +1,3 @@
+export { Gallery } from './Gallery';
+export { gallery } from './gallery';
+export { State } from './State';

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { theme } from '@/config/theme';
+import { GeneralError } from '../generalError';
+import { Loader } from '../loader';
+import { PageWrapper } from '../pageWrapper';
+import { RefreshControl } from '../refreshControl';
+import { Skeleton } from '../skeleton';
+import { State } from './State';
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  page: { height: 320, borderWidth: 1, borderColor: theme.colors.lightGrayToBorder },
+  tallPage: { height: 560, borderWidth: 1, borderColor: theme.colors.lightGrayToBorder },
+  row: { flexDirection: 'row', gap: 12 },
+  lines: { flex: 1, justifyContent: 'center', gap: 8 },
+  line: {
+    padding: 16,
+    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
+    fontSize: theme.tipografy.sizeBody,
+    color: theme.colors.defaultGray70,
+  },
+});
+
+export const pages = {
+  loader: () => (
+    <View style={[styles.row, { height: 80 }]}>
+      <Loader />
+      <Loader size="small" />
+    </View>
+  ),
+
+  skeleton: () => (
+    <View style={styles.section}>
+      {[0, 1, 2].map((row) => (
+        <View key={row} style={styles.row}>
+          <Skeleton width={64} height={64} borderRadius={32} />
+          <View style={styles.lines}>
+            <Skeleton width="80%" height={14} />
+            <Skeleton width="50%" height={12} />
+          </View>
+        </View>
+      ))}
+    </View>
+  ),
+
+  pageWrapper: () => (
+    <View style={styles.section}>
+      <State name="carregando">
+        <View style={styles.page}>
+          <PageWrapper barTitle="Formas de pagamento" chevronDirection="left" loading error />
+        </View>
+      </State>
+      <State name="com erro">
+        <View style={styles.tallPage}>
+          <PageWrapper barTitle="Formas de pagamento" chevronDirection="left" error />
+        </View>
+      </State>
+      <State name="com conteúdo">
+        <View style={styles.page}>
+          <PageWrapper barTitle="Formas de pagamento" chevronDirection="down" scrollable>
+            <Text style={styles.line}>O conteúdo da tela</Text>
+          </PageWrapper>
+        </View>
+      </State>
+    </View>
+  ),
+
+  generalError: () => (
+    <View style={styles.tallPage}>
+      <GeneralError buttonText="recarregar" />
+    </View>
+  ),
+
+  refreshControl: () => <RefreshedList />,
+};
+
+function RefreshedList() {
+  const [refreshing, setRefreshing] = useState(false);
+  const [times, setTimes] = useState(0);
+  const refresh = () => {
+    setRefreshing(true);
+    setTimeout(() => {
+      setRefreshing(false);
+      setTimes(times + 1);
+    }, 1500);
+  };
+  return (
+    <View style={styles.page}>
+      <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+        <Text style={styles.line}>Atualizada {times} vezes</Text>
+        {Array.from({ length: 20 }, (_, index) => (
+          <Text key={index} style={styles.line}>
+            Linha {index + 1}
+          </Text>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
