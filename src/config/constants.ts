@@ -86,7 +86,7 @@ export const IMG_ICON_PLUS_CIRCLE = { publicId: 'tarvodelivery/ico/icon-plus-cir
 // Settings of the build
 export const ENV = settings.ENV;
 export const SEGMENT_KEY = settings.SEGMENT_KEY;
-export const CLEAR_SALE_APP_KEY = settings.CLEAR_SALE_APP_KEY;
+export const CLEAR_SALE_APP_KEY = settings.CLEAR_SALE_APP_KEY ?? '';
 export const ONE_SIGNAL_DEVSTAGEPROD_APP_ID = settings.ONE_SIGNAL_DEVSTAGEPROD_APP_ID ?? '';
 export const CODE_PUSH_KEY = Platform.OS === 'ios' ? settings.CODE_PUSH_KEY_IOS : settings.CODE_PUSH_KEY_ANDROID;
 export const SENTRY_DSN = settings.SENTRY_DSN ?? '';

@@ -1,4 +1,8 @@
+import 'react-native-gesture-handler';
 import { registerRootComponent } from 'expo';
-import { FirstScreen } from './FirstScreen';
+import { AppRegistry } from 'react-native';
+import { TarvoDelivery } from './TarvoDelivery';
 
-registerRootComponent(FirstScreen);
+AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);
+// The generated native projects and the browser page start the component that the toolkit registers.
+registerRootComponent(TarvoDelivery);

@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider as StoreProvider } from 'react-redux';
+import { CLEAR_SALE_APP_KEY, isPeriodoSazonal } from '@/config/constants';
+import '@/config/dates';
+import { colors } from '@/config/theme';
+import { SegmentProvider } from '@/platform/analytics';
+import { device } from '@/platform/device';
+import { ClearSaleService } from '@/platform/fraud';
+import { segmentClient } from '@/services/analytics';
+import { QueryClientProvider, queryClient } from '@/services/cache';
+import { store } from '@/store';
+import { Notification } from './notices/Notification';
+import { App } from './root/App';
+import { useFontsReady } from './useFontsReady';
+
+// Logging costs time on a phone; warnings and errors stay.
+console.log = () => {};
+
+const isAndroid = device.os === 'android';
+
+function useFraudCollector() {
+  useEffect(() => {
+    if (!isAndroid) return;
+    ClearSaleService.start(CLEAR_SALE_APP_KEY);
+    return () => ClearSaleService.stop(CLEAR_SALE_APP_KEY);
+  }, []);
+}
+
+export function Start() {
+  useFraudCollector();
+  const areFontsReady = useFontsReady();
+  const statusBarColor = isPeriodoSazonal ? colors.newBrand : colors.brandDark;
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <StatusBar barStyle="light-content" animated backgroundColor={isAndroid ? statusBarColor : undefined} />
+        <QueryClientProvider client={queryClient}>
+          <SegmentProvider client={segmentClient}>
+            <StoreProvider store={store}>
+              <View style={styles.fill}>
+                {areFontsReady && <Notification />}
+                {areFontsReady && <App />}
+              </View>
+            </StoreProvider>
+          </SegmentProvider>
+        </QueryClientProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,58 @@
+import type { AppThunk } from '@/store';
+import {
+  appWasOpenedWithDeepLink,
+  setBranchLinkPlaceId,
+  setBranchLinkPlaceLocalizacao,
+} from '@/store/actions/navActions';
+import {
+  branchLinkFoiAbertaTelaInicial,
+  branchPlaceIsBeingFetched,
+  openBranchPlaceNaoAchadoModal,
+  openModalDoYouWantToVisitDeepLink,
+} from '@/store/actions/noticeActions';
+import { fetchPlaceData } from '@/store/actions/placeActions';
+import { isPlaceId } from './placeId';
+import { askToSignIn } from './signInCheck';
+import { whereabouts } from './whereabouts';
+
+export type LinkedPlace = { placeId?: string; placeLocalizacao?: string };
+
+function parsed(localizacao: string): unknown {
+  try {
+    return JSON.parse(localizacao);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The home list opens the place once it has an address. */
+export const deepLinkToPlaceSavePlaceIdToFetchLater =
+  ({ placeId, placeLocalizacao }: LinkedPlace): AppThunk =>
+  (dispatch) => {
+    if (!isPlaceId(placeId)) {
+      dispatch(openBranchPlaceNaoAchadoModal());
+      return;
+    }
+    dispatch(setBranchLinkPlaceId(placeId));
+    const localizacao = placeLocalizacao && parsed(placeLocalizacao);
+    if (localizacao) dispatch(setBranchLinkPlaceLocalizacao(localizacao));
+    dispatch(appWasOpenedWithDeepLink(true));
+  };
+
+/** A place that a link or a tapped push names while the app is open. */
+export const deepLinkToPlaceAppOpen =
+  (link: LinkedPlace): AppThunk =>
+  (dispatch, getState) => {
+    const where = whereabouts(getState());
+    if (!isPlaceId(link.placeId)) {
+      dispatch(openBranchPlaceNaoAchadoModal());
+    } else if (where === 'elsewhere') {
+      dispatch(openModalDoYouWantToVisitDeepLink());
+      dispatch(branchPlaceIsBeingFetched());
+      dispatch(fetchPlaceData(link.placeId, true, true));
+    } else {
+      if (where === 'home') dispatch(branchLinkFoiAbertaTelaInicial());
+      else dispatch(askToSignIn('PLACE'));
+      dispatch(deepLinkToPlaceSavePlaceIdToFetchLater(link));
+    }
+  };

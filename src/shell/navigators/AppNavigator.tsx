@@ -1,0 +1,78 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { CLEAR_SALE_APP_KEY } from '@/config/constants';
+import { colors } from '@/config/theme';
+import { ClearSaleService } from '@/platform/fraud';
+import { push } from '@/platform/push';
+import { navigationRef } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
+import { type AppDispatch, useAppDispatch, useAppSelector } from '@/store';
+import { setClearSaleSessionId } from '@/store/actions/authActions';
+import { screenChange, verifyPgtoOnlineVisible } from '@/store/actions/navActions';
+import { onNotificationOpened } from '../links/pushOpened';
+import { ErrorBoundary } from './ErrorBoundary';
+import { useAppAddresses } from './linking';
+import { RootStack } from './RootStack';
+import { useBackKey } from './useBackKey';
+
+/** Every signed-in period has a session of its own with the fraud collector; it goes along with each order. */
+async function initClearSale(dispatch: AppDispatch): Promise<void> {
+  try {
+    const sessionId = await ClearSaleService.generateSessionId(CLEAR_SALE_APP_KEY);
+    dispatch(setClearSaleSessionId(sessionId));
+    ClearSaleService.collectDeviceInformation(CLEAR_SALE_APP_KEY, sessionId);
+  } catch {
+    // Orders then go without a session id.
+  }
+}
+
+export default function AppNavigator() {
+  const dispatch = useAppDispatch();
+  const inferiorColor = useAppSelector(({ nav }) => nav.containerInferiorColor);
+  const reportedRoute = useRef<string>(undefined);
+  const [isReady, setIsReady] = useState(false);
+  useBackKey();
+  useAppAddresses(isReady);
+
+  useEffect(() => {
+    dispatch(verifyPgtoOnlineVisible());
+    dispatch(screenChange({ routeName: Routes.placeLista }));
+    push.setNotificationOpenedHandler((notification) => dispatch(onNotificationOpened(notification)));
+    initClearSale(dispatch);
+  }, [dispatch]);
+
+  const onReady = () => {
+    reportedRoute.current = navigationRef.getCurrentRoute()?.name;
+    setIsReady(true);
+  };
+
+  const onStateChange = () => {
+    const route = navigationRef.getCurrentRoute();
+    if (route && route.name !== reportedRoute.current) {
+      dispatch(screenChange({ routeName: route.name, params: route.params as Record<string, unknown> | undefined }));
+    }
+    reportedRoute.current = route?.name;
+  };
+
+  return (
+    <SafeAreaView style={styles.window}>
+      <View style={styles.backdrop}>
+        <View style={[styles.half, { backgroundColor: colors.brand20 }]} />
+        <View style={[styles.half, { backgroundColor: inferiorColor }]} />
+      </View>
+      <ErrorBoundary>
+        <NavigationContainer ref={navigationRef} onReady={onReady} onStateChange={onStateChange}>
+          <RootStack />
+        </NavigationContainer>
+      </ErrorBoundary>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: colors.brand20 },
+  backdrop: StyleSheet.absoluteFill,
+  half: { flex: 1 },
+});

@@ -1,0 +1,45 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { GeneralError } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { restartApp } from '@/platform/restart';
+import { store } from '@/store';
+import { sendError } from '@/store/actions/errorActions';
+
+/** A screen that fails while it is drawn takes down the navigator, not the app: the person can start it afresh. */
+export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError: boolean }> {
+  override state = { hasError: false };
+
+  static getDerivedStateFromError() {
+    return { hasError: true };
+  }
+
+  override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    const routeName = store.getState().nav.screenAtual?.routeName;
+    const report = `
+      ----- APP CRASH -----
+      error: ${error.message}
+      routeName: ${routeName}
+      \ncomponentStack: ${componentStack}
+    `;
+    store.dispatch(sendError(report, 73));
+  }
+
+  override render() {
+    if (!this.state.hasError) return this.props.children;
+    return (
+      <View style={styles.screen}>
+        <View style={styles.bar}>
+          <Text style={styles.title}>Página parou de funcionar</Text>
+        </View>
+        <GeneralError buttonText="recarregar aplicação" onButtonPress={restartApp} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  bar: { padding: normalizeWidPx(16), alignItems: 'center', backgroundColor: colors.newBrand },
+  title: { color: colors.white, fontFamily: tipografy.fontFamilies.montserratBold },
+});

@@ -1,0 +1,41 @@
+import { Routes } from '@/services/navigation/routes';
+import { InConstructionScreen } from './InConstructionScreen';
+import { type Screens, StackOfScreens } from './StackOfScreens';
+import { TabMainFlow } from './TabMainFlow';
+
+const PLACE_ROUTES_SCREENS: Screens = {
+  placeMarketCategoryProducts: InConstructionScreen,
+  placeMarketCategories: InConstructionScreen,
+  placeSearch: InConstructionScreen,
+  placeMarketSubcategoriesList: InConstructionScreen,
+};
+
+const PlaceRoutes = () => <StackOfScreens screens={PLACE_ROUTES_SCREENS} />;
+
+const PRODUCT_ROUTES_SCREENS: Screens = { [Routes.product]: InConstructionScreen };
+
+const ProductRoutes = () => <StackOfScreens screens={PRODUCT_ROUTES_SCREENS} />;
+
+const ORDER_ROUTES_SCREENS: Screens = { [Routes.orderSuggestions]: InConstructionScreen };
+
+const OrderRoutes = () => <StackOfScreens screens={ORDER_ROUTES_SCREENS} />;
+
+const MAIN_STACK_SCREENS: Screens = {
+  [Routes.tabMainFlow]: TabMainFlow,
+  [Routes.productsList]: InConstructionScreen,
+  [Routes.appCategories]: InConstructionScreen,
+  [Routes.placeListaPersonalizada]: InConstructionScreen,
+  [Routes.placeProfile]: InConstructionScreen,
+  [Routes.fidelityCardDetails]: InConstructionScreen,
+  [Routes.fidelityCardList]: InConstructionScreen,
+  [Routes.placeRoutes]: PlaceRoutes,
+  [Routes.productRoutes]: ProductRoutes,
+  [Routes.orderRoutes]: OrderRoutes,
+  [Routes.placeAvaliacoes]: InConstructionScreen,
+  [Routes.placeInfo]: InConstructionScreen,
+  [Routes.placeProdutoBusca]: InConstructionScreen,
+  [Routes.placeCategoriaProdutoScreen]: InConstructionScreen,
+  [Routes.carrinhoLista]: InConstructionScreen,
+};
+
+export const MainStack = () => <StackOfScreens screens={MAIN_STACK_SCREENS} />;

@@ -1,0 +1,12 @@
+import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
+import { InConstructionScreen } from './InConstructionScreen';
+import { type Screens, StackOfScreens } from './StackOfScreens';
+
+const ORDERS_STACK_SCREENS: Screens = {
+  [ORDERS_STACK_ROUTES.ORDERS_LIST]: InConstructionScreen,
+  [ORDERS_STACK_ROUTES.ORDER_DETAILS]: InConstructionScreen,
+  [ORDERS_STACK_ROUTES.ORDER_DETAILS_HELP]: InConstructionScreen,
+  [ORDERS_STACK_ROUTES.LAST_ORDER_ONGOING]: InConstructionScreen,
+};
+
+export const OrdersStack = () => <StackOfScreens screens={ORDERS_STACK_SCREENS} options={{ gestureEnabled: true }} />;

@@ -1,0 +1,81 @@
+import { lazy } from 'react';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { InConstructionScreen } from './InConstructionScreen';
+import { MainStack } from './MainStack';
+import { type Screens, StackOfScreens } from './StackOfScreens';
+
+const InsertPhoneCode = lazy(async () => ({ default: (await import('@/_features/login')).InsertPhoneCode }));
+const Onboarding = lazy(async () => ({ default: (await import('@/_features/login')).Onboarding }));
+const AddressesStack = lazy(async () => ({ default: (await import('@/_features/address')).AddressesStack }));
+
+const MODAL_STACK_CASHBACK_SCREENS: Screens = {
+  [Routes.cashback]: InConstructionScreen,
+  [Routes.detailsCashback]: InConstructionScreen,
+  [Routes.cashbackKnowMore]: InConstructionScreen,
+};
+
+const ModalStackCashback = () => <StackOfScreens screens={MODAL_STACK_CASHBACK_SCREENS} />;
+
+const MODAL_STACK_ONBOARDING_SCREENS: Screens = { [Routes.onboarding]: Onboarding };
+
+const ModalStackOnboarding = () => <StackOfScreens screens={MODAL_STACK_ONBOARDING_SCREENS} />;
+
+const MODAL_STACK_CHAT_SCREENS: Screens = {
+  [Routes.chat]: InConstructionScreen,
+  [Routes.contatoComEstabelecimento]: InConstructionScreen,
+};
+
+const ModalStackChat = () => <StackOfScreens screens={MODAL_STACK_CHAT_SCREENS} />;
+
+const CARTAO_MODAL_STACK_SCREENS: Screens = {
+  [Routes.ModalMeusCartoes]: InConstructionScreen,
+  [Routes.nupayAuth]: InConstructionScreen,
+  [Routes.cadastrarCartao]: InConstructionScreen,
+  [Routes.validateCardRegistration]: InConstructionScreen,
+};
+
+const CartaoModalStack = () => (
+  <StackOfScreens screens={CARTAO_MODAL_STACK_SCREENS} options={{ gestureEnabled: true }} />
+);
+
+const USER_FEEDBACK_STACK_SCREENS: Screens = {
+  [Routes.chooseTopicToFeedback]: InConstructionScreen,
+  [Routes.helpScreen]: InConstructionScreen,
+  [Routes.typeFeedbackText]: InConstructionScreen,
+  [Routes.meuPedidoAjudaTopic]: InConstructionScreen,
+  [Routes.successfulFlow]: InConstructionScreen,
+};
+
+const UserFeedbackStack = () => <StackOfScreens screens={USER_FEEDBACK_STACK_SCREENS} />;
+
+const MODAL_STACK_PHONE_CODE_SCREENS: Screens = { [Routes.insertPhoneCode]: InsertPhoneCode };
+
+const ModalStackPhoneCode = () => <StackOfScreens screens={MODAL_STACK_PHONE_CODE_SCREENS} />;
+
+const MODAL_STACK_CUPOM_SCREENS: Screens = { [Routes.couponModal]: InConstructionScreen };
+
+const ModalStackCupom = () => <StackOfScreens screens={MODAL_STACK_CUPOM_SCREENS} />;
+
+const MODAL_STACK_PEDIDO_SCREENS: Screens = {
+  [Routes.pixModal]: InConstructionScreen,
+  [Routes.paymentOpenDigitalWalletApp]: InConstructionScreen,
+};
+
+const ModalStackPedido = () => <StackOfScreens screens={MODAL_STACK_PEDIDO_SCREENS} />;
+
+const ROOT_STACK_SCREENS: Screens = {
+  [ROOT_ROUTES.MAIN]: MainStack,
+  [ROOT_ROUTES.ADDRESSES]: AddressesStack,
+  [ROOT_ROUTES.CASHBACK]: ModalStackCashback,
+  [ROOT_ROUTES.ONBOARDING]: ModalStackOnboarding,
+  [ROOT_ROUTES.CHAT]: ModalStackChat,
+  [ROOT_ROUTES.CARDS]: CartaoModalStack,
+  [ROOT_ROUTES.FEEDBACK]: UserFeedbackStack,
+  [ROOT_ROUTES.PHONE_CHANGE_CODE]: ModalStackPhoneCode,
+  [ROOT_ROUTES.COUPON]: ModalStackCupom,
+  [ROOT_ROUTES.ORDER_PAYMENT]: ModalStackPedido,
+  [ROOT_ROUTES.SIGN_IN_CODE]: InsertPhoneCode,
+};
+
+/** The tabs with everything that opens above them. */
+export const RootStack = () => <StackOfScreens screens={ROOT_STACK_SCREENS} options={{ presentation: 'modal' }} />;

@@ -1,0 +1,40 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type ComponentType, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '@/_components';
+import { colors } from '@/config/theme';
+import { recordOf } from './recordOf';
+import { returningRouter } from './returningRouter';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** Route names in their order, each with the screen that it shows; the first one opens. */
+export type Screens = Record<string, ComponentType>;
+
+type StackOfScreensProps = { screens: Screens; options?: NativeStackNavigationOptions };
+
+/** A navigator without headers. The code of a lazy screen is loaded when it is first opened. */
+export function StackOfScreens({ screens, options }: StackOfScreensProps) {
+  return (
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, ...options }}
+      screenLayout={({ children }) => <Suspense fallback={<Waiting />}>{children}</Suspense>}
+      UNSTABLE_router={returningRouter as never}
+    >
+      {Object.entries(screens).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} getId={recordOf[name]} />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <Loader />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
+});

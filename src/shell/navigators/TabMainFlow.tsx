@@ -1,0 +1,110 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { Icon } from '@/_components';
+import { PlaceListaScreen } from '@/_features/home';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { AnalyticsAdapter } from '@/services/analytics';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { store, useAppSelector } from '@/store';
+import { IconPedidoTabBar } from './IconPedidoTabBar';
+import { InConstructionScreen } from './InConstructionScreen';
+import { OrdersStack } from './OrdersStack';
+import { UsuarioFlow } from './UsuarioFlow';
+
+const Tab = createBottomTabNavigator<ParamListBase>();
+
+const screenOnShow = () => store.getState().nav.screenAtual?.routeName;
+
+const recordUnlessOnShow = (routeName: string, event: string) => {
+  if (screenOnShow() !== routeName) AnalyticsAdapter.registerEventOnDatabase(event);
+};
+
+/** What was on show when "Início" was last pressed: the press that brings the person back does not scroll the list. */
+let onShowAtLastHomePress: string | undefined = Routes.placeLista;
+
+function onHomePress() {
+  const onShow = screenOnShow();
+  recordUnlessOnShow(Routes.placeLista, 'USUARIO_ACIONA_NAVBAR_INICIO');
+  if (onShow === Routes.placeLista && onShowAtLastHomePress === Routes.placeLista) {
+    appEventBus.emit(TD_EVENTS.SCROLL_TOP_PLACE_LIST);
+    appEventBus.emit(TD_EVENTS.SCROLL_TOP_CATEGORIA_LIST);
+  }
+  onShowAtLastHomePress = onShow;
+}
+
+function openSearch(navigation: NavigationProp<ParamListBase>) {
+  const isSearchIconSecondTap = screenOnShow() === Routes.searchScreen;
+  recordUnlessOnShow(Routes.searchScreen, 'USUARIO_ACIONA_NAVBAR_BUSCA');
+  const params = { comesFromFakeInput: false, isSearchIconSecondTap };
+  navigation.dispatch(CommonActions.navigate({ name: Routes.searchScreen, params }));
+}
+
+type IconProps = { color: string };
+
+const icons = {
+  home: ({ color }: IconProps) => <Icon name="store" size={normalizeWidPx(24)} color={color} />,
+  search: ({ color }: IconProps) => <Icon set="fontAwesome" name="search" size={20} color={color} />,
+  favourites: ({ color }: IconProps) => <Icon name="favorite" size={25} color={color} />,
+  orders: ({ color }: IconProps) => <IconPedidoTabBar color={color} />,
+  menu: ({ color }: IconProps) => <Icon set="fontAwesome" name="bars" size={22} color={color} />,
+};
+
+export function TabMainFlow() {
+  const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
+  return (
+    <Tab.Navigator
+      initialRouteName={Routes.placeLista}
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colors.brand20,
+        tabBarInactiveTintColor: colors.defaultGray20,
+        tabBarHideOnKeyboard: true,
+        tabBarAllowFontScaling: false,
+        tabBarIconStyle: { marginTop: normalizeWidPx(5) },
+        tabBarLabelStyle: { marginBottom: normalizeWidPx(5), fontFamily: tipografy.fontFamilies.montserratMedium },
+        tabBarLabelPosition: 'below-icon',
+      }}
+    >
+      <Tab.Screen
+        name={Routes.placeLista}
+        component={PlaceListaScreen}
+        options={{ title: 'Início', tabBarIcon: icons.home }}
+        listeners={{ tabPress: onHomePress }}
+      />
+      <Tab.Screen
+        name={Routes.searchScreen}
+        component={InConstructionScreen}
+        options={{ title: 'Busca', tabBarIcon: icons.search }}
+        listeners={({ navigation }) => ({
+          tabPress(event) {
+            event.preventDefault();
+            openSearch(navigation);
+          },
+        })}
+      />
+      {!isGuest && (
+        <Tab.Screen
+          name={Routes.favoritos}
+          component={InConstructionScreen}
+          options={{ title: 'Favoritos', tabBarIcon: icons.favourites }}
+          listeners={{ tabPress: () => recordUnlessOnShow(Routes.favoritos, 'USUARIO_ACIONA_NAVBAR_FAVORITOS') }}
+        />
+      )}
+      <Tab.Screen
+        name={Routes.pedidos}
+        component={OrdersStack}
+        options={{ title: 'Pedidos', tabBarIcon: icons.orders }}
+        listeners={{
+          tabPress: () => recordUnlessOnShow(ORDERS_STACK_ROUTES.ORDERS_LIST, 'USUARIO_ACIONA_NAVBAR_PEDIDOS'),
+        }}
+      />
+      <Tab.Screen
+        name={Routes.usuarioFlow}
+        component={UsuarioFlow}
+        options={{ title: 'Menu', tabBarIcon: icons.menu }}
+        listeners={{ tabPress: () => recordUnlessOnShow(Routes.usuarioMenu, 'USUARIO_ACIONA_NAVBAR_MENU') }}
+      />
+    </Tab.Navigator>
+  );
+}

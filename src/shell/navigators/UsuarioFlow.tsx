@@ -1,0 +1,27 @@
+import { Routes } from '@/services/navigation/routes';
+import { InConstructionScreen } from './InConstructionScreen';
+import { type Screens, StackOfScreens } from './StackOfScreens';
+
+const DELETE_ACCOUNT_FLOW_SCREENS: Screens = {
+  [Routes.deleteAccountWarning]: InConstructionScreen,
+  [Routes.deleteAccountReason]: InConstructionScreen,
+  [Routes.deleteAccountSmsCode]: InConstructionScreen,
+};
+
+const DeleteAccountFlow = () => <StackOfScreens screens={DELETE_ACCOUNT_FLOW_SCREENS} />;
+
+const USUARIO_FLOW_SCREENS: Screens = {
+  [Routes.usuarioMenu]: InConstructionScreen,
+  [Routes.dadosPessoais]: InConstructionScreen,
+  [Routes.notificacoes]: InConstructionScreen,
+  [Routes.privacidadeItens]: InConstructionScreen,
+  [Routes.deleteAccount]: DeleteAccountFlow,
+  [Routes.cashbackMinhaConta]: InConstructionScreen,
+  [Routes.consultaAoScr]: InConstructionScreen,
+  [Routes.changePhoneNumberExplanationScreen]: InConstructionScreen,
+  [Routes.cadastrarCartao]: InConstructionScreen,
+  [Routes.ModalMeusCartoes]: InConstructionScreen,
+  [Routes.insertNewPhoneNumber]: InConstructionScreen,
+};
+
+export const UsuarioFlow = () => <StackOfScreens screens={USUARIO_FLOW_SCREENS} options={{ gestureEnabled: true }} />;

@@ -1,0 +1,59 @@
+import {
+  getActionFromState,
+  getStateFromPath,
+  type LinkingOptions,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { useEffect } from 'react';
+import { links } from '@/platform/links';
+import { settings } from '@/platform/settings';
+import { navigationRef } from '@/services/navigation';
+import { ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+
+/** The app's own addresses, and the screen that each opens. */
+export const LINKING_OPTIONS = {
+  prefixes: ['tarvodelivery://', `https://${settings.LINK_DOMAIN}/`],
+  config: {
+    screens: {
+      [ROOT_ROUTES.CARDS]: {
+        screens: { [Routes.ModalMeusCartoes]: 'cartaoModalStack/:isFinalizacaoPagamento?' },
+      },
+      [ROOT_ROUTES.MAIN]: {
+        screens: {
+          [Routes.tabMainFlow]: {
+            screens: {
+              [Routes.usuarioFlow]: { screens: { [Routes.usuarioMenu]: 'usuarioMenu/' } },
+              [Routes.pedidos]: {
+                // The list lies beneath, so that going back leads there.
+                initialRouteName: ORDERS_STACK_ROUTES.ORDERS_LIST,
+                screens: { [ORDERS_STACK_ROUTES.LAST_ORDER_ONGOING]: 'pedidos/ultimo-pedido' },
+              },
+            },
+          },
+        },
+      },
+    },
+  },
+};
+
+export function openAppAddress(url: string): void {
+  const prefix = LINKING_OPTIONS.prefixes.find((one) => url.startsWith(one));
+  if (!prefix || !navigationRef.isReady()) return;
+  // The navigators take any route name, so that their types know none of these.
+  const config = LINKING_OPTIONS.config as Parameters<typeof getStateFromPath>[1];
+  const state = getStateFromPath(url.slice(prefix.length), config);
+  const action = state && getActionFromState(state, config);
+  if (action) navigationRef.dispatch(action);
+}
+
+/**
+ * The container's own linking would write every route's parameters into a browser's address bar and history, and they hold
+ * records and secrets: addresses only come in here, none goes out.
+ */
+export function useAppAddresses(isReady: boolean): void {
+  useEffect(() => {
+    if (!isReady) return;
+    links.getInitialURL().then((url) => url && openAppAddress(url));
+    return links.subscribeURL(openAppAddress);
+  }, [isReady]);
+}

@@ -1,0 +1,82 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { device } from '@/platform/device';
+import { type BranchLinkParams, links } from '@/platform/links';
+import { network } from '@/platform/network';
+import { push } from '@/platform/push';
+import { nativeSplash } from '@/platform/splash';
+import { type AppStore, type RootState, store, useAppSelector } from '@/store';
+import { connectionTypeChange } from '@/store/actions/systemActions';
+import { DeeplinkAnalytics } from '../DeeplinkAnalytics';
+import { handleLinkEvent } from '../links/handleLinkEvent';
+import { onNotificationReceived } from '../links/pushReceived';
+import { followAppState } from './appStateSteps';
+import { connectServices } from './connectServices';
+import { startCrashReports } from './crashReporting';
+import { startFirebase } from './firebase';
+import { LogoLoader } from './LogoLoader';
+import { requestPushNotificationsPermission } from './requestPushNotificationsPermission';
+
+const LoginNavigator = lazy(() => import('@/_features/login'));
+const AppNavigator = lazy(() => import('../navigators/AppNavigator'));
+
+const ROOTS = {
+  SPLASH_SCREEN: LogoLoader,
+  LOGIN_NAVIGATOR: LoginNavigator,
+  APP_NAVIGATOR: AppNavigator,
+};
+
+function getWhichNavigatorToRender({ auth }: RootState): keyof typeof ROOTS {
+  if (!auth.tokenChecked) return 'SPLASH_SCREEN';
+  const isGuestInside = auth.visitanteLogado && Boolean(auth.visitante?.token);
+  return auth.usuario?.token || isGuestInside ? 'APP_NAVIGATOR' : 'LOGIN_NAVIGATOR';
+}
+
+function followNetwork({ dispatch }: AppStore): void {
+  const report = ({ type }: { type: string }) => void dispatch(connectionTypeChange(type.toLowerCase()));
+  network.fetch().then(report, () => {});
+  network.addEventListener(report);
+}
+
+function askForPushes(): void {
+  push.promptLocation();
+  const answer = device.os === 'android' ? requestPushNotificationsPermission() : push.promptForPushNotifications();
+  answer.catch(() => {});
+}
+
+// Requests may leave before anything has mounted: the failure of the very first one already has its notice.
+connectServices(store);
+
+export function App() {
+  const [deepLink, setDeepLink] = useState<BranchLinkParams>({});
+  const navigator = useAppSelector(getWhichNavigatorToRender);
+
+  useEffect(() => {
+    startCrashReports();
+    startFirebase();
+    followNetwork(store);
+    const stopFollowingAppState = followAppState(store);
+    askForPushes();
+    push.setNotificationReceivedHandler((notification) => store.dispatch(onNotificationReceived(notification)));
+    links.skipCachedEvents();
+    const unsubscribeLinks = links.subscribe((event) => {
+      setDeepLink(event.params ?? {});
+      store.dispatch(handleLinkEvent(event));
+    });
+    nativeSplash.hide({ fade: true, duration: 220 });
+    return () => {
+      unsubscribeLinks();
+      push.clearHandlers();
+      stopFollowingAppState();
+    };
+  }, []);
+
+  const Root = ROOTS[navigator];
+  return (
+    <>
+      <DeeplinkAnalytics deeplink={deepLink} />
+      <Suspense fallback={<LogoLoader isWaiting />}>
+        <Root />
+      </Suspense>
+    </>
+  );
+}

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, Modal, StyleSheet, Text, TextInput, View } from 'react-native';
+import { setApiUrl } from '@/config/apiAddress';
+import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { ButtonMain } from '@/legacy-components';
+import { settings } from '@/platform/settings';
+import { setApiClientBaseUrl } from '@/services/http/apiClient';
+import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
+import { localStorageItems } from '@/services/storage';
+import { useAppDispatch } from '@/store';
+import { verificarAuth } from '@/store/actions/authActions';
+
+type ModalDevUrlProps = {
+  /** The address of the last run; empty asks for one. */
+  apiUrl: string;
+};
+
+/** Lets the developer choose the server, before the first request leaves. */
+export function ModalDevUrl({ apiUrl }: ModalDevUrlProps) {
+  const dispatch = useAppDispatch();
+  const [isKeeping, setIsKeeping] = useState(apiUrl !== '');
+  const [address, setAddress] = useState(apiUrl);
+  const [isVisible, setIsVisible] = useState(true);
+  const [isLoading, setIsLoading] = useState(false);
+
+  const apply = async (text: string) => {
+    const chosen = text.replace(/\/$/, '');
+    setIsLoading(true);
+    try {
+      await localStorageItems.dynamicDevUrl.set(chosen);
+      setApiUrl(chosen);
+      setApiClientBaseUrl(chosen);
+      HttpClientAdapter.getInstance().setBaseUrl(chosen);
+      setIsVisible(false);
+      dispatch(verificarAuth());
+    } catch {
+      // Nothing was applied: the modal stays open for another try.
+    } finally {
+      setIsLoading(false);
+    }
+  };
+
+  return (
+    <Modal transparent visible={isVisible}>
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+        <View style={styles.card}>
+          {isKeeping ? (
+            <>
+              <Text style={styles.title}>{'Deseja manter a mesma url? '}</Text>
+              <Text style={styles.address}>{address}</Text>
+              <ButtonMain secundary strong textFirst="sim" style={styles.button} onPress={() => apply(address)} />
+              <ButtonMain
+                secundary
+                textFirst="não"
+                style={styles.button}
+                onPress={() => {
+                  setIsKeeping(false);
+                  setAddress('');
+                }}
+              />
+            </>
+          ) : (
+            <>
+              <Text style={styles.title}>Coloque a sua url logo abaixo :)</Text>
+              <TextInput
+                aria-label="Url"
+                autoCapitalize="none"
+                autoCorrect={false}
+                value={address}
+                onChangeText={setAddress}
+                style={styles.input}
+              />
+              <ButtonMain
+                secundary
+                strong
+                loading={isLoading}
+                disabled={isLoading}
+                textFirst="confirmar"
+                style={styles.button}
+                onPress={() => apply(address)}
+              />
+              <ButtonMain
+                secundary
+                textFirst="staging"
+                style={styles.button}
+                onPress={() => apply(settings.STAGING_API_URL ?? '')}
+              />
+            </>
+          )}
+        </View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
+  card: {
+    width: WIDTH_SCREEN * 0.9,
+    height: normalizeWidPx(230),
+    padding: normalizeWidPx(30),
+    paddingBottom: 0,
+    alignItems: 'center',
+    borderTopLeftRadius: normalizeWidPx(20),
+    borderTopRightRadius: normalizeWidPx(20),
+    backgroundColor: colors.white,
+  },
+  title: { fontFamily: tipografy.fontFamilies.montserratBold },
+  address: { marginVertical: normalizeWidPx(12) },
+  input: {
+    width: WIDTH_SCREEN * 0.8,
+    height: normalizeWidPx(40),
+    marginBottom: normalizeWidPx(12),
+    borderBottomWidth: 1,
+    borderColor: colors.black,
+  },
+  button: { height: normalizeWidPx(44), marginBottom: normalizeWidPx(10) },
+});

@@ -1,0 +1,12 @@
+import { alerts } from '@/platform/alerts';
+import { firebaseAnalytics } from '@/platform/analytics';
+import { settings } from '@/platform/settings';
+
+export function startFirebase(): void {
+  if (!settings.FIREBASE_CONFIG) return;
+  try {
+    firebaseAnalytics.initialise(settings.FIREBASE_CONFIG);
+  } catch (error) {
+    alerts.alert('Erro', String(error));
+  }
+}

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { appState } from '@/platform/appState';
+import { updates } from '@/platform/updates';
+
+/** Looks for newer scripts each time the app comes back to the front; what was found then is installed the next time. */
+export function useUpdatesOnResume() {
+  useEffect(() => {
+    let isReady = false;
+    const subscription = appState.addChangeListener(async (state) => {
+      if (state !== 'active') return;
+      try {
+        if (isReady) await updates.install();
+        else isReady = await updates.download();
+      } catch {
+        // The running scripts stay; the next return tries again.
+      }
+    });
+    return () => subscription.remove();
+  }, []);
+}
