@@ -193,11 +193,13 @@ export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_APPEAR]: overlay(SCREENS.KNOW_MORE_CASHBACK_MODAL),
   [NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_CLOSE]: closeOverlay,
   [NOTIFICATION_ACTIONS.OPEN_MUST_UPDATE_APP_MODAL]: overlay(SCREENS.MUST_UPDATE_APP_MODAL),
-  [NOTIFICATION_ACTIONS.TOGGLE_CART_LIST_MODAL]: (_state, { payload }) => ({
-    screen: payload ? SCREENS.CART_LIST_MODAL : '',
-  }),
+  [NOTIFICATION_ACTIONS.TOGGLE_CART_LIST_MODAL]: (_state, { payload }) =>
+    overlay(payload ? SCREENS.CART_LIST_MODAL : '')(),
   [NOTIFICATION_ACTIONS.SET_ORDER_WITH_SUGGESTIONS]: (_state, { payload }) => {
     const orderWithSuggestions = payload as OrderWithSuggestions;
-    return { orderWithSuggestions, screen: orderWithSuggestions.isModalVisible ? SCREENS.ORDER_HAS_SUGGESTIONS : '' };
+    return {
+      orderWithSuggestions,
+      ...overlay(orderWithSuggestions.isModalVisible ? SCREENS.ORDER_HAS_SUGGESTIONS : '')(),
+    };
   },
 });

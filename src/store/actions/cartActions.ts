@@ -1,0 +1,325 @@
+import { colors } from '@/config/theme';
+import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
+import { productQuantityIncrementer, type QuantityOperation } from '@/helpers/productQuantity';
+import { alerts } from '@/platform/alerts';
+import type { ApiResponse, Cart, CartAnalytics, Id, PlaceProduct, Variation } from '@/records';
+import { queryClient } from '@/services/cache';
+import { latestOnly } from '@/services/latest';
+import { Routes } from '@/services/navigation/routes';
+import { Requests } from '@/services/requests';
+import type { AppThunk, RootState } from '@/store';
+import { PLACE_ACTIONS } from '../actionTypes';
+import { selectCarrinhoOfPlace, selectSignedInUsuario } from '../selectors';
+import { setIsLoginToPurchaseModalVisible } from './authActions';
+import { removeTheLittleCartFormOfPayment, restorePaymentChoice } from './cartPaymentActions';
+import { failureText, sendError } from './errorActions';
+import { changeContainerInferiorColor } from './navFlags';
+import { showGeneralErrorModal } from './notices/overlays';
+
+export * from './cartPaymentActions';
+
+/** With a delivery address's id behind it: the cache key of the person's latest carts for that address. */
+export const GET_LATEST_SHOPPING_CARTS = 'GET_LATEST_SHOPPING_CARTS';
+
+/** The place whose cart a screen last asked for or changed. */
+let placeIdOnScreen: Id | undefined;
+
+const cartReads = latestOnly();
+
+/** Grows with every change that the server has answered: a cart read meanwhile may lack it. */
+let answeredChanges = 0;
+
+const setCartLoading = (loading: boolean) => ({ type: PLACE_ACTIONS.CARRINHO_LOADING, payload: loading });
+
+const setCartOperationLoading = (loading: boolean) => ({
+  type: PLACE_ACTIONS.CARRINHO_OPERATION_LOADING,
+  payload: loading,
+});
+
+const updateProductQuantity = (productId: Id, quantity: number) => ({
+  type: PLACE_ACTIONS.UPDATE_CART_PRODUCT_QUANTITY,
+  payload: { productId, quantity },
+});
+
+/** The per-product quantities as the cart's lines tell them. */
+export const setCartProductsQuantity = (cart: Partial<Cart> | null) => ({
+  type: PLACE_ACTIONS.SET_CART_PRODUCTS_QUANTITY,
+  payload: Object.fromEntries((cart?.produtos ?? []).map(({ produtoId, quantidade }) => [produtoId, quantidade])),
+});
+
+/** Takes back the quantities that a change had promised. */
+const rebuildCartProductsQuantity = (): AppThunk => (dispatch, getState) => {
+  dispatch(setCartProductsQuantity(getState().places.carrinho));
+};
+
+const isPlaceOnScreen = ({ places }: RootState, placeId: Id | undefined): boolean =>
+  placeId !== undefined && (placeId === placeIdOnScreen || placeId === places.place?._id);
+
+/** Stores the cart that a change came back with, unless the person has left its place. */
+const adoptChangedCart =
+  (type: string, cart: Cart): AppThunk<boolean> =>
+  (dispatch, getState) => {
+    answeredChanges += 1;
+    if (!isPlaceOnScreen(getState(), cart.place?._id)) return false;
+    dispatch(restorePaymentChoice(cart));
+    dispatch({ type, payload: cart });
+    return true;
+  };
+
+const colourBelowCart =
+  ({ quantidadeProdutos }: Partial<Cart>): AppThunk =>
+  (dispatch, getState) => {
+    if (!checkIfIphoneModelIsIphoneXOrGreater()) return;
+    const routeName = getState().nav.screenAtual?.routeName;
+    if (!quantidadeProdutos) dispatch(changeContainerInferiorColor(colors.white));
+    else if (routeName !== Routes.placeProfile && routeName !== Routes.placeLista) {
+      dispatch(changeContainerInferiorColor(colors.newBrand));
+    }
+  };
+
+const adoptReadCart =
+  (cart: Partial<Cart>): AppThunk =>
+  (dispatch) => {
+    dispatch(setCartProductsQuantity(cart));
+    dispatch(colourBelowCart(cart));
+    dispatch(restorePaymentChoice(cart));
+    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: cart });
+  };
+
+/** Without an answer the open cart stays, if it is the one that was asked for. */
+const keepCartOf =
+  (placeId: Id): AppThunk =>
+  (dispatch, getState) => {
+    if (selectCarrinhoOfPlace(placeId)(getState())) return;
+    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED });
+    dispatch(setCartProductsQuantity(null));
+  };
+
+/** Undefined when the server has no cart to show or does not answer. */
+async function readCart(placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): Promise<Partial<Cart> | undefined> {
+  try {
+    let changesBefore: number;
+    let reply: (Partial<Cart> & Pick<ApiResponse, 'errors'>) | undefined;
+    do {
+      changesBefore = answeredChanges;
+      reply = await Requests.getCarrinho(placeId, usuarioId, shouldFetchAddress);
+    } while (changesBefore !== answeredChanges);
+    return reply?.errors ? undefined : (reply ?? {});
+  } catch {
+    return undefined;
+  }
+}
+
+const fetchCarrinho =
+  (placeId: Id | undefined, shouldFetchAddress?: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const usuarioId = selectSignedInUsuario(getState())?._id;
+    if (!placeId || !usuarioId || !isPlaceOnScreen(getState(), placeId)) return;
+    const read = cartReads.begin();
+    dispatch(setCartLoading(true));
+    const cart = await readCart(placeId, usuarioId, shouldFetchAddress);
+    if (!read.isCurrent() || selectSignedInUsuario(getState())?._id !== usuarioId) return;
+    if (isPlaceOnScreen(getState(), placeId)) dispatch(cart ? adoptReadCart(cart) : keepCartOf(placeId));
+    dispatch(setCartLoading(false));
+  };
+
+/** Reads the person's cart at a place; a guest has none. */
+export const getCarrinho =
+  (placeId?: Id, shouldFetchAddress?: boolean): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    if (placeId) placeIdOnScreen = placeId;
+    return dispatch(fetchCarrinho(placeId, shouldFetchAddress));
+  };
+
+/** The lists of latest carts: read again at once where one is on show, else when one is next. */
+export const invalidateLatestShoppingCartsQuery = (): AppThunk => (_dispatch, getState) => {
+  const addressId = getState().location.destinoEntrega?._id;
+  if (!addressId) return;
+  queryClient.invalidateQueries({
+    queryKey: [GET_LATEST_SHOPPING_CARTS, addressId],
+    exact: true,
+    refetchType: 'active',
+  });
+};
+
+const showFailureAlert = () =>
+  alerts.alert(
+    'Opa, isso não era para ter acontecido',
+    'Não conseguimos concluir a operação, nossa equipe de suporte já foi acionada. Vamos resolver isso!',
+    [{ text: 'Ok' }],
+    { cancelable: true },
+  );
+
+const failChange =
+  (name: string, carrinhoId: Id | undefined, failure: unknown, code: number): AppThunk =>
+  (dispatch) => {
+    dispatch(rebuildCartProductsQuantity());
+    dispatch(setCartOperationLoading(false));
+    dispatch(sendError(`placeActions.${name}(). ${failureText(failure)} ${JSON.stringify({ carrinhoId })}`, code));
+    showFailureAlert();
+  };
+
+const refuseChange =
+  (errors: string[]): AppThunk =>
+  (dispatch) => {
+    dispatch(rebuildCartProductsQuantity());
+    dispatch(showGeneralErrorModal(errors.join('\n')));
+  };
+
+const askToSignIn = (product: PlaceProduct) =>
+  setIsLoginToPurchaseModalVisible({ isVisible: true, analytics: { productId: product._id } });
+
+export const addProdutoCarrinho =
+  (
+    carrinhoId: Id | undefined,
+    product: PlaceProduct,
+    variacoes: Variation[],
+    quantidade: number,
+    observacao: string,
+    analytics: CartAnalytics,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!selectSignedInUsuario(getState())) {
+      dispatch(askToSignIn(product));
+      return;
+    }
+    const { carrinho, place } = getState().places;
+    const placeId = product.placeId ?? product.place?._id ?? place?._id;
+    placeIdOnScreen = placeId;
+    const isOfAnotherPlace = carrinho?._id === carrinhoId && carrinho?.place?._id !== placeId;
+    try {
+      dispatch(setCartOperationLoading(true));
+      const reply = await Requests.addProdutoCarrinho({
+        carrinhoId: isOfAnotherPlace ? '' : carrinhoId,
+        produtoId: product._id,
+        variacoes,
+        quantidade,
+        observacao,
+        analytics,
+        shouldFetchAddress: true,
+      });
+      if (reply?.r && reply.data) {
+        const isShown = dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_ADDPRODUTO_OK, reply.data));
+        dispatch(invalidateLatestShoppingCartsQuery());
+        if (isShown) dispatch(updateProductQuantity(product._id, quantidade));
+      } else if (reply?.errors) {
+        dispatch(refuseChange(reply.errors));
+        dispatch(fetchCarrinho(placeId, true));
+      }
+      dispatch(setCartOperationLoading(false));
+    } catch (failure) {
+      dispatch(failChange('addProdutoCarrinho', carrinhoId, failure, 15));
+    }
+  };
+
+export const editCarrinho =
+  (
+    carrinhoId: Id,
+    produtoCarrinhoId: Id,
+    variacoes: Variation[],
+    quantidade: number,
+    observacao: string,
+    placeId: Id,
+    analytics: CartAnalytics,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    placeIdOnScreen = placeId;
+    try {
+      dispatch(setCartOperationLoading(true));
+      const reply = await Requests.editCarrinho({
+        carrinhoId,
+        produtoCarrinhoId,
+        variacoes,
+        quantidade,
+        observacao,
+        analytics,
+      });
+      if (reply?.r && reply.data) {
+        dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_ADDPRODUTO_OK, reply.data));
+        dispatch(invalidateLatestShoppingCartsQuery());
+      } else if (reply?.errors) {
+        dispatch(refuseChange(reply.errors));
+      } else {
+        throw new Error('The reply holds neither a cart nor errors');
+      }
+      dispatch(setCartOperationLoading(false));
+    } catch (failure) {
+      dispatch(failChange('editCarrinho', carrinhoId, failure, 14));
+    }
+    dispatch(fetchCarrinho(placeId, true));
+  };
+
+/** 0 removes the line. */
+export const alterProdutoQuantidade =
+  (carrinhoId: Id, produtoCarrinhoId: Id, quantidade: number, placeId?: Id): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (placeId) placeIdOnScreen = placeId;
+    dispatch(setCartOperationLoading(true));
+    try {
+      const { r, data } = await Requests.alterProdutoQuantidadeCarrinho({ carrinhoId, produtoCarrinhoId, quantidade });
+      if (r && data) {
+        if (data.quantidadeProdutos === 0) {
+          dispatch(changeContainerInferiorColor(colors.sutil));
+          dispatch(removeTheLittleCartFormOfPayment(carrinhoId));
+        }
+        dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_OPERATION_OK, data));
+        dispatch(invalidateLatestShoppingCartsQuery());
+      }
+      dispatch(fetchCarrinho(placeId, true));
+    } catch {
+      // The cart stays as it was.
+    }
+    dispatch(setCartOperationLoading(false));
+  };
+
+export const removerCarrinho =
+  (carrinhoId: Id, placeId: Id): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    placeIdOnScreen = placeId;
+    dispatch(setCartOperationLoading(true));
+    dispatch(setCartLoading(true));
+    try {
+      await Requests.removerCarrinho(carrinhoId);
+      answeredChanges += 1;
+      dispatch(removeTheLittleCartFormOfPayment(carrinhoId));
+      dispatch(invalidateLatestShoppingCartsQuery());
+      dispatch(setCartLoading(false));
+      dispatch(fetchCarrinho(placeId, true));
+    } catch {
+      dispatch(setCartLoading(false));
+    }
+    dispatch(setCartOperationLoading(false));
+  };
+
+const holdsLessThan = ({ controlaEstoque, qtdEstoque }: PlaceProduct, quantity: number): boolean =>
+  controlaEstoque === true && typeof qtdEstoque === 'number' && qtdEstoque >= 0 && quantity > qtdEstoque;
+
+type QuantityStep = {
+  product: PlaceProduct;
+  operation: QuantityOperation;
+  multipleToApply?: number;
+  cb: (quantity: number) => void;
+};
+
+/**
+ * One step of a product card, shown before the server knows of it. The caller sends the quantity when the person has
+ * stopped stepping, and only that request lowers `carrinhoOperationLoading`.
+ */
+export const updateCartProductQuantity =
+  ({ product, operation, multipleToApply, cb }: QuantityStep): AppThunk =>
+  (dispatch, getState) => {
+    if (!selectSignedInUsuario(getState())) {
+      dispatch(askToSignIn(product));
+      return;
+    }
+    dispatch(setCartOperationLoading(true));
+    const currentQuantity = getState().places.cartProductsQuantity[product._id] ?? 0;
+    const quantity = productQuantityIncrementer({ currentQuantity, product, operation, multipleToApply });
+    if (operation === 'increment' && holdsLessThan(product, quantity)) {
+      dispatch(showGeneralErrorModal('Você atingiu o limite de estoque desse produto'));
+      dispatch(setCartOperationLoading(false));
+      return;
+    }
+    dispatch(updateProductQuantity(product._id, quantity));
+    cb(quantity);
+  };

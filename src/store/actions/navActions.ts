@@ -1,0 +1,87 @@
+import { colors } from '@/config/theme';
+import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
+import type { FinalizeResult } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { isRouteOpen, navigate, openOrderAboveList, openOrdersList, resetToPlace } from '@/services/navigation';
+import { ANALYTIC_SCREENS, Routes } from '@/services/navigation/routes';
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { LAYOUT_ACTIONS, NAV_ACTIONS } from '../actionTypes';
+import type { ScreenAtual } from '../slices/nav';
+import { changeContainerInferiorColor, setShowPixModal } from './navFlags';
+import { fetchPlaceData } from './placeActions';
+
+export * from './navFlags';
+
+const INFERIOR_COLORS: Record<string, string> = {
+  placeLista: colors.white,
+  placeProfile: colors.white,
+  pedidos: colors.white,
+  meusPedidos: colors.white,
+  meuPedido: colors.white,
+  cadastrarCartao: colors.white,
+  usuarioMenu: colors.white,
+  chooseTopicToFeedback: colors.white,
+  placeCategoriaProdutoScreen: colors.newBrand,
+  modalMeusCartoes: colors.newBrand,
+  successfulFlow: colors.newBrand,
+  typeFeedbackText: colors.newBrandGreen,
+};
+
+/** Parameters that a screen needs, but nobody else may read. */
+const SECRET_PARAMS = new Set(['cvv', 'cvc', 'token', 'nonce']);
+
+const withoutSecrets = (params: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(params).filter(([name]) => !SECRET_PARAMS.has(name)));
+
+/** Every change of screen passes here. */
+export const screenChange =
+  ({ routeName, params }: ScreenAtual): AppThunk =>
+  (dispatch) => {
+    const analyticScreen = Object.hasOwn(ANALYTIC_SCREENS, routeName) ? ANALYTIC_SCREENS[routeName] : undefined;
+    if (analyticScreen) AnalyticsAdapter.trackScreen(analyticScreen);
+    dispatch({
+      type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE,
+      payload: params ? { routeName, params: withoutSecrets(params) } : { routeName },
+    });
+    const color = INFERIOR_COLORS[routeName];
+    if (color && checkIfIphoneModelIsIphoneXOrGreater()) dispatch(changeContainerInferiorColor(color));
+  };
+
+const OPEN_ORDERS_AFTER = 1000;
+
+/** After an order was placed: the orders list, and the order right above it. */
+export const redirectToPedido =
+  (pedido: FinalizeResult, showPix = false): AppThunk =>
+  (dispatch) => {
+    if (showPix) dispatch(setShowPixModal(true));
+    setTimeout(openOrdersList, OPEN_ORDERS_AFTER);
+    setTimeout(() => openOrderAboveList({ pedido, pedidoScreenMustReRender: true }), OPEN_ORDERS_AFTER + 1);
+  };
+
+export const backToPlace = (): AppThunk => (dispatch, getState) => {
+  const { place } = getState().places;
+  if (!place) return;
+  dispatch(fetchPlaceData(place._id));
+  resetToPlace({ place });
+};
+
+/** From the notice of what changed in a cart to that cart. */
+export const goToCarrinho = (): AppThunk => (_dispatch, getState) => {
+  const { notification, places } = getState();
+  const place = notification.cartDiff?.cart?.place;
+  if (place) navigate(Routes.carrinhoLista, { place });
+  else if (isRouteOpen(Routes.carrinhoLista)) navigate(Routes.carrinhoLista);
+  else if (places.place) navigate(Routes.carrinhoLista, { place: places.place });
+};
+
+export const verifyPgtoOnlineVisible = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const filter = await Requests.getUsuariosPgtoOnline();
+    if (filter?.FILTRAR_PAGAMENTO_ONLINE) {
+      dispatch({ type: LAYOUT_ACTIONS.PGTO_ONLINE_VISIBLE, payload: filter.isIncluded });
+    }
+  } catch {
+    // Online payment stays as it was.
+  }
+};

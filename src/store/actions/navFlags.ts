@@ -1,0 +1,55 @@
+import type { PlaceRecord } from '@/records';
+import { BRANCH_ACTIONS, LAYOUT_ACTIONS, MODAL_ACTIONS, NAV_ACTIONS, SYSTEM_ACTIONS } from '../actionTypes';
+import type { OrderNotification } from '../slices/nav';
+
+export const setSafeAreaColor = (color: string) => ({
+  type: NAV_ACTIONS.NAVIGATION_SAFE_AREA_COLOR,
+  payload: color,
+});
+
+/** Colours the strip below the main navigator, under the phone's lower edge. */
+export const changeContainerInferiorColor = (color: string) => ({
+  type: LAYOUT_ACTIONS.CONTAINER_INFERIOR_COLOR,
+  payload: color,
+});
+
+export const setTabBarVisible = (visible: boolean) => ({ type: LAYOUT_ACTIONS.TAB_BAR_VISIBLE, payload: visible });
+
+/** The home list opens this place once it shows. */
+export const setBranchLinkPlaceId = (placeId: string) => ({
+  type: NAV_ACTIONS.NAVIGATION_BRANCH_PLACE_ID,
+  payload: placeId,
+});
+
+export const setBranchLinkPlaceLocalizacao = (localizacao: unknown) => ({
+  type: NAV_ACTIONS.NAVIGATION_BRANCH_PLACE_LOCALIZACAO,
+  payload: localizacao,
+});
+
+export const setBranchPlaceToBeOpenedByModal = (place: PlaceRecord) => ({
+  type: BRANCH_ACTIONS.BRANCH_PLACE_TO_BE_OPENED_BY_MODAL,
+  payload: place,
+});
+
+export const appWasOpenedWithDeepLink = (waiting: boolean) => ({
+  type: BRANCH_ACTIONS.APP_WAS_OPENED_WITH_DEEP_LINK,
+  payload: waiting,
+});
+
+export const setAppOpenedWithOrderNotification = ({
+  orderCode = '',
+  wasAppOpenedWithOrderNotification,
+}: OrderNotification) => ({
+  type: NAV_ACTIONS.SET_APP_OPENED_WITH_ORDER_NOTIFICATION,
+  payload: { orderCode, wasAppOpenedWithOrderNotification },
+});
+
+export const emailModalMustBeShown = (mustShow: boolean) => ({
+  type: MODAL_ACTIONS.EMAIL_MODAL_MUST_BE_SHOWN,
+  payload: mustShow,
+});
+
+export const setShowPixModal = (mustShow: boolean) => ({ type: MODAL_ACTIONS.SHOW_PIX_MODAL, payload: mustShow });
+
+/** Log-out: what was asked of the person who leaves is not asked of the next. */
+export const resetNav = () => ({ type: SYSTEM_ACTIONS.RESET_NAV_STATE });

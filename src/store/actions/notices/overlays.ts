@@ -1,0 +1,81 @@
+import type { AppThunk } from '@/store';
+import { NOTIFICATION_ACTIONS } from '../../actionTypes';
+import type { ConnectionErrorOptions, OrderWithSuggestions } from '../../slices/notification';
+
+export const withoutNetwork = () => ({ type: NOTIFICATION_ACTIONS.WITHOUT_NETWORK, payload: true });
+
+export const closeWithoutNetwork = () => ({ type: NOTIFICATION_ACTIONS.WITHOUT_NETWORK, payload: false });
+
+/** With options the notice's button retries, else it only closes. */
+export const apiConnectionError = (options?: ConnectionErrorOptions) => ({
+  type: NOTIFICATION_ACTIONS.API_CONNECTION_ERROR,
+  payload: true,
+  options,
+});
+
+export const closeApiConnectionError = () => ({
+  type: NOTIFICATION_ACTIONS.API_CONNECTION_ERROR,
+  payload: false,
+  options: null,
+});
+
+export const avisoManutencao = () => ({ type: NOTIFICATION_ACTIONS.AVISO_MANUTENCAO });
+
+/** A message without text would cover the screen with nothing to read or press. */
+const WITHOUT_MESSAGE = 'Por favor, tente novamente mais tarde';
+
+export const showGeneralErrorModal =
+  (message?: string, title = ''): AppThunk =>
+  (dispatch) => {
+    dispatch({
+      type: NOTIFICATION_ACTIONS.SET_GENERAL_ERROR_MESSAGE,
+      payload: { message: message || WITHOUT_MESSAGE, title },
+    });
+    dispatch({ type: NOTIFICATION_ACTIONS.SHOW_GENERAL_ERROR_MODAL });
+  };
+
+export const closeGeneralErrorModal = (): AppThunk => (dispatch) => {
+  dispatch({ type: NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL });
+  dispatch({ type: NOTIFICATION_ACTIONS.SET_GENERAL_ERROR_MESSAGE, payload: { message: '', title: '' } });
+};
+
+export const showGeneralSuccessModal =
+  (message: string, title = ''): AppThunk =>
+  (dispatch) => {
+    dispatch({ type: NOTIFICATION_ACTIONS.SET_GENERAL_SUCCESS_MESSAGE, payload: { message, title } });
+    dispatch({ type: NOTIFICATION_ACTIONS.SHOW_GENERAL_SUCCESS_MODAL });
+  };
+
+export const closeGeneralSuccessModal = (): AppThunk => (dispatch) => {
+  dispatch({ type: NOTIFICATION_ACTIONS.CLOSE_GENERAL_SUCCESS_MODAL });
+  dispatch({ type: NOTIFICATION_ACTIONS.SET_GENERAL_SUCCESS_MESSAGE, payload: { message: '', title: '' } });
+};
+
+export const showNewPhoneNumberSucessModal = () => ({ type: NOTIFICATION_ACTIONS.NEW_PHONE_NUMBER_SUCESS_MODAL });
+
+export const closeNewPhoneNumberSucessModal = () => ({
+  type: NOTIFICATION_ACTIONS.CLOSE_NEW_PHONE_NUMBER_SUCESS_MODAL,
+});
+
+export const openKnowMoreCashbackModal = () => ({
+  type: NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_APPEAR,
+});
+
+export const closeKnowMoreCashbackModal = () => ({
+  type: NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_CLOSE,
+});
+
+export const openUpdateAppModal = () => ({ type: NOTIFICATION_ACTIONS.OPEN_MUST_UPDATE_APP_MODAL });
+
+export const toggleCartListModal = ({ openModal }: { openModal: boolean }) => ({
+  type: NOTIFICATION_ACTIONS.TOGGLE_CART_LIST_MODAL,
+  payload: openModal,
+});
+
+export const setOrderWithSuggestions = ({
+  orderCode = '',
+  isModalVisible,
+}: Partial<OrderWithSuggestions> & Pick<OrderWithSuggestions, 'isModalVisible'>) => ({
+  type: NOTIFICATION_ACTIONS.SET_ORDER_WITH_SUGGESTIONS,
+  payload: { orderCode, isModalVisible },
+});

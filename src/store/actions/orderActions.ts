@@ -1,0 +1,139 @@
+import type { Id, OrderListEntry, Pedido } from '@/records';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { latestOnly } from '@/services/latest';
+import { rootNestedNavigateToOrder } from '@/services/navigation';
+import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { SYSTEM_ACTIONS } from '../actionTypes';
+import { selectSignedInUsuario } from '../selectors';
+import { setAppOpenedWithOrderNotification } from './navFlags';
+import { setOrderWithSuggestions } from './notices/overlays';
+
+export const ORDERS_PAGE_SIZE = 10;
+
+export const setPedidosScreenHasMounted = (mounted: boolean) => ({
+  type: SYSTEM_ACTIONS.PEDIDOS_SCREEN_HAS_MOUNTED,
+  payload: mounted,
+});
+
+export const setPedidosAreRefreshing = (refreshing: boolean) => ({
+  type: SYSTEM_ACTIONS.SET_PEDIDO_IS_REFRESHING,
+  payload: refreshing,
+});
+
+export const setActualPedido = (pedido: Partial<Pedido>) => ({
+  type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO,
+  payload: pedido,
+});
+
+const setPedidosLoading = (loading: boolean) => ({ type: SYSTEM_ACTIONS.PEDIDOS_LOADING, payload: loading });
+
+const setPedidos = (pedidos: OrderListEntry[]) => ({ type: SYSTEM_ACTIONS.PEDIDOS_FETCHED, payload: pedidos });
+
+/** Lays a page at its place in the list; an order that it repeats stands there alone. */
+function layPage(pedidos: OrderListEntry[], page: OrderListEntry[], offset: number): OrderListEntry[] {
+  const ids = new Set(page.map(({ _id }) => _id));
+  const isElsewhere = ({ _id }: OrderListEntry) => !ids.has(_id);
+  return [...pedidos.slice(0, offset).filter(isElsewhere), ...page, ...pedidos.slice(offset).filter(isElsewhere)];
+}
+
+const loads = latestOnly();
+
+/** A refresh begins another list, in which the pages asked for before have no place. */
+const lists = latestOnly();
+let list = lists.begin();
+
+/** Resolves to whether the page now stands in the list. */
+export const getPedidos =
+  (limit: number, offset: number, usuarioId: Id, setTotal = false, replace = false): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (replace) list = lists.begin();
+    const listAskedFor = list;
+    const load = loads.begin();
+    dispatch(setPedidosLoading(true));
+    if (getState().system.pedidosScreenHasMounted) dispatch(setPedidosAreRefreshing(true));
+    let hasArrived = false;
+    try {
+      const { data: page } = await Requests.getAllPedidosByUsuarioContext(limit, offset, usuarioId);
+      if (!page) throw new Error('The reply holds no page');
+      const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
+      if (listAskedFor.isCurrent() && isSamePerson) {
+        dispatch(setPedidos(replace ? page.data : layPage(getState().system.pedidos, page.data, offset)));
+        if (setTotal) {
+          dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT, payload: Math.floor(page.totalCount / limit) });
+        }
+        hasArrived = true;
+      }
+    } catch {
+      // The list stays.
+    }
+    if (load.isCurrent()) {
+      dispatch(setPedidosAreRefreshing(false));
+      dispatch(setPedidosLoading(false));
+    }
+    return hasArrived;
+  };
+
+/** The first page again, in place of the whole list. */
+export const reloadPedidos = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const usuario = selectSignedInUsuario(getState());
+  return usuario ? dispatch(getPedidos(ORDERS_PAGE_SIZE, 0, usuario._id, true, true)) : false;
+};
+
+export const updatePedidoInState =
+  (pedido: OrderListEntry): AppThunk =>
+  (dispatch, getState) => {
+    const pedidos = getState().system.pedidos.map((listed) => (listed._id === pedido._id ? pedido : listed));
+    dispatch(setPedidosAreRefreshing(true));
+    dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_UPDATED, payload: pedidos });
+    dispatch(setPedidosAreRefreshing(false));
+  };
+
+const counts = latestOnly();
+
+export const fetchCountPedidosCorrentes = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const usuario = selectSignedInUsuario(getState());
+  if (!usuario) return;
+  const count = counts.begin();
+  try {
+    const total = await Requests.getUsuarioPedidosCorrentesCount();
+    if (count.isCurrent() && selectSignedInUsuario(getState())?._id === usuario._id) {
+      dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: total });
+    }
+  } catch {
+    // The badge stays.
+  }
+};
+
+type PedidoNotification = {
+  pushType?: string;
+  orderCode: string;
+  userId: Id;
+  shouldNavigateToOrderScreen?: boolean;
+};
+
+/** An order push that arrived or was opened, or a link to an order. */
+export const handlePedidoNotification =
+  ({ pushType, orderCode, userId, shouldNavigateToOrderScreen }: PedidoNotification): AppThunk =>
+  (dispatch, getState) => {
+    const { screenAtual } = getState().nav;
+    // With no screen on show the app has just started, and does not know yet who is signed in.
+    if (screenAtual && selectSignedInUsuario(getState())?._id !== userId) return;
+
+    const pedido = { codigo: orderCode, usuarioId: userId };
+    appEventBus.emit(TD_EVENTS.PEDIDO_STATUS_CHANGED, pedido);
+
+    const orderOnScreen = screenAtual?.params?.pedido as Partial<Pedido> | undefined;
+    if (screenAtual?.routeName === ORDERS_STACK_ROUTES.ORDER_DETAILS && orderOnScreen?.codigo === orderCode) return;
+
+    if (!shouldNavigateToOrderScreen) {
+      if (pushType === 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER') {
+        dispatch(setOrderWithSuggestions({ orderCode, isModalVisible: true }));
+      }
+    } else if (screenAtual) {
+      rootNestedNavigateToOrder({ pedido });
+    } else {
+      dispatch(setAppOpenedWithOrderNotification({ orderCode, wasAppOpenedWithOrderNotification: true }));
+    }
+  };

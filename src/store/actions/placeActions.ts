@@ -1,0 +1,163 @@
+import type { Id, PlaceRecord, PlaceViewInfo } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { latestOnly } from '@/services/latest';
+import { navigate } from '@/services/navigation';
+import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
+import { coordinatesOf, isCurrentArea, selectDeliveryArea } from './deliveryArea';
+import { sendError } from './errorActions';
+import { appWasOpenedWithDeepLink, setBranchPlaceToBeOpenedByModal } from './navFlags';
+import {
+  branchLinkFoiFechadoTelaInicial,
+  branchPlaceIsWasFetched,
+  openBranchPlaceNaoAchadoModal,
+} from './notices/deepLinks';
+
+/** Opens a place; the products of the one before go. */
+export const setPlace =
+  (place: PlaceRecord): AppThunk =>
+  (dispatch) => {
+    dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: place });
+    dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_PROMOCAO_FETCHED, payload: [] });
+    dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [] });
+  };
+
+export const setPlaceListIndex = (index: number) => ({ type: PLACE_ACTIONS.PLACE_INDEX_IN_LIST, payload: index });
+
+/** Changes one field of a place in the home list. */
+export const updatePlaceField =
+  <Field extends keyof PlaceRecord>(placeId: Id, field: Field, value: PlaceRecord[Field]): AppThunk =>
+  (dispatch, getState) => {
+    const places = getState().places.placesList.map((place) =>
+      place._id === placeId ? { ...place, [field]: value } : place,
+    );
+    dispatch({ type: PLACE_ACTIONS.PLACES_FETCHED, payload: { places } });
+  };
+
+const endWithPlaceNotFound =
+  (byModal: boolean): AppThunk =>
+  (dispatch) => {
+    dispatch(appWasOpenedWithDeepLink(false));
+    dispatch(branchLinkFoiFechadoTelaInicial());
+    dispatch(openBranchPlaceNaoAchadoModal());
+    if (byModal) dispatch(branchPlaceIsWasFetched());
+  };
+
+const refreshOpenPlace =
+  (place: PlaceRecord): AppThunk =>
+  (dispatch, getState) => {
+    const openPlace = getState().places.place;
+    if (!openPlace || openPlace._id === place._id) dispatch({ type: PLACE_ACTIONS.UPDATE_PLACE, payload: place });
+    dispatch(updatePlaceField(place._id, 'isAberto', place.isAberto));
+  };
+
+/** Hands a fetched place to whoever asked for it: the open place's screen, the link prompt or the home list. */
+export const setPlaceAndNavigateToPlaceProfile =
+  (place: PlaceRecord | undefined, fromDeepLink = false, byModal = false): AppThunk =>
+  (dispatch) => {
+    if (!fromDeepLink) {
+      if (place) dispatch(refreshOpenPlace(place));
+    } else if (!place) {
+      dispatch(endWithPlaceNotFound(byModal));
+    } else if (byModal) {
+      dispatch(setBranchPlaceToBeOpenedByModal(place));
+      dispatch(branchPlaceIsWasFetched());
+    } else {
+      navigate(Routes.placeProfile, {
+        place,
+        clickSourceList: 'LINK_DIRETO',
+        listType: ENUM_PLACE_LIST_TYPE.SHARE_LINK_PLACE,
+      });
+      dispatch(branchLinkFoiFechadoTelaInicial());
+      dispatch(appWasOpenedWithDeepLink(false));
+    }
+  };
+
+/** The id comes out of a link, and goes into a path. */
+const isPlaceId = (text: string): boolean => /^[\da-f]{24}$/i.test(text);
+
+const linkedPlaces = latestOnly();
+
+/** Reads a place for the current address: the open one again, or the one that a link names. */
+export const fetchPlaceData =
+  (placeId: Id, fromDeepLink = false, byModal = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const link = fromDeepLink ? linkedPlaces.begin() : undefined;
+    const { destinoEntrega } = getState().location;
+    const handOver = (place?: PlaceRecord) => {
+      if (link?.isCurrent() ?? true) dispatch(setPlaceAndNavigateToPlaceProfile(place, fromDeepLink, byModal));
+    };
+    if (!destinoEntrega || !isPlaceId(placeId)) {
+      handOver();
+      return;
+    }
+    let place: PlaceRecord | undefined;
+    try {
+      const { municipioId, bairro } = destinoEntrega;
+      const { latitude, longitude } = coordinatesOf(destinoEntrega);
+      place = (await Requests.getPlace(placeId, municipioId, bairro, latitude, longitude)).data;
+    } catch {
+      // As good as not found.
+    }
+    handOver(place);
+  };
+
+const favouriteLoads = latestOnly();
+
+export const getPlacesFavoritos = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const area = selectDeliveryArea(getState());
+  if (!area) return;
+  const load = favouriteLoads.begin();
+  dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_LOADING, payload: true });
+  try {
+    const { municipioId, bairro, latitude, longitude } = area;
+    const { data } = await Requests.getAllPlaceFavoritoByUsuario(bairro, latitude, longitude, municipioId);
+    if (load.isCurrent() && isCurrentArea(getState(), area)) {
+      dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: data ?? [] });
+    }
+  } catch {
+    // The favourites stay.
+  }
+  if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_LOADING, payload: false });
+};
+
+type PlaceView = Omit<
+  PlaceViewInfo,
+  'placeIsOpen' | 'placeEvaluation' | 'clickSourceListPosition' | 'isExclusivo' | 'pagamentoOnlineIsAtivo'
+> & { place: PlaceRecord };
+
+/** Records that a place's profile was opened, and from where. */
+export const registerPlaceAnalytics =
+  ({ place, ...view }: PlaceView): AppThunk =>
+  (dispatch, getState) => {
+    try {
+      const info: PlaceViewInfo = {
+        placeIsOpen: place.isAberto,
+        placeEvaluation: place.notaAvaliacao ? String(place.notaAvaliacao) : '0.0',
+        clickSourceList: view.clickSourceList,
+        clickSourceListPosition: String(getState().places.placeIndexInList + 1),
+        isExclusivo: place.isExclusivo,
+        pagamentoOnlineIsAtivo: place.pagamentoOnlineIsAtivo,
+        categoryInitials: view.categoryInitials || undefined,
+        searchTerm: view.searchTerm,
+        listName: view.listName,
+        listType: view.listType,
+        positionInList: view.positionInList,
+        viewSource: view.viewSource,
+        viewPosition: view.viewPosition,
+        viewAux: view.viewAux,
+        municipioId: view.municipioId,
+        municipioNome: view.municipioNome,
+        municipioUf: view.municipioUf,
+      };
+      // Nobody waits for the record, nor misses a lost one.
+      Requests.registraPlaceProfileView(place._id, info).catch(() => undefined);
+      AnalyticsAdapter.registerScreenView('PlaceProfileScreen');
+    } catch (failure) {
+      const { message } = failure as Error;
+      const report = `\n        event: "placeActions.registerPlaceAnalytics()"\n        ${message}\n      `;
+      dispatch(sendError(report, 66));
+    }
+  };

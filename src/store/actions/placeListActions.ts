@@ -1,0 +1,239 @@
+import { isPeriodoSazonal, PAGAMENTO_ONLINE_DISPONIVEL } from '@/config/constants';
+import type { PlaceRecord } from '@/records';
+import { latestOnly } from '@/services/latest';
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
+import { selectSignedInUsuario } from '../selectors';
+import { getBanners } from './bannersActions';
+import { type DeliveryArea, isCurrentArea, selectDeliveryArea } from './deliveryArea';
+import { failureText, sendError } from './errorActions';
+import { setMunicipioDisponivel } from './municipioActions';
+
+export const setPlacesLoading = (loading: boolean) => ({ type: PLACE_ACTIONS.PLACES_LOADING, payload: loading });
+
+export const setFirstOrderPlace = (places: PlaceRecord[]) => ({
+  type: PLACE_ACTIONS.SET_FIRST_ORDER_PLACE,
+  payload: places,
+});
+
+const setPlacesList = (places: PlaceRecord[]) => ({ type: PLACE_ACTIONS.PLACES_FETCHED, payload: { places } });
+
+const setPage = (page: number) => ({ type: PLACE_ACTIONS.PLACELIST_CHANGE_PAGE, payload: page });
+
+const setMayHaveMorePlaces = (mayHaveMore: boolean) => ({
+  type: PLACE_ACTIONS.SHOULD_NOT_FETCH_MORE_PLACES,
+  payload: mayHaveMore,
+});
+
+/** A place keeps its position and takes its newer record. */
+const mergePlaces = (listed: PlaceRecord[], page: PlaceRecord[]): PlaceRecord[] => [
+  ...new Map([...listed, ...page].map((place) => [place._id, place])).values(),
+];
+
+const pageLoads = latestOnly();
+
+/** Every reset begins another list, in which the pages asked for before have no place. */
+const lists = latestOnly();
+let list = lists.begin();
+
+const fetchPage =
+  (page: number, replace: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { location, places } = getState();
+    if (!location.destinoEntrega?.latitudeLongitude) return;
+    const area = selectDeliveryArea(getState());
+    dispatch(setMunicipioDisponivel(area !== null));
+    if (!area) return;
+
+    if (replace) list = lists.begin();
+    const listAskedFor = list;
+    const load = pageLoads.begin();
+    const isWanted = () => listAskedFor.isCurrent() && isCurrentArea(getState(), area);
+    dispatch(setPlacesLoading(true));
+    try {
+      const { municipioId, bairro, latitude, longitude } = area;
+      const { limit } = places;
+      const offset = (page - 1) * limit;
+      const { data } = await Requests.getPlaceByMunicipioIdV2(
+        municipioId,
+        bairro,
+        undefined,
+        limit,
+        offset,
+        latitude,
+        longitude,
+      );
+      if (isWanted()) {
+        const { placesList, page: lastPage } = getState().places;
+        if (data.length === 0) dispatch(setMayHaveMorePlaces(false));
+        if (replace) dispatch(setPlacesList(data));
+        else if (data.length > 0) dispatch(setPlacesList(mergePlaces(placesList, data)));
+        if (page > lastPage) dispatch(setPage(page));
+      }
+    } catch (failure) {
+      dispatch(sendError(`placeActions.fetchPlacesPagined(). ${failureText(failure)}`, 10));
+    }
+    if (load.isCurrent()) dispatch(setPlacesLoading(false));
+  };
+
+/** Loads the page on record again, merged into the list or in place of it. */
+export const fetchPlacesPagined =
+  (replace = false): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(fetchPage(getState().places.page, replace));
+
+export const nextPageFetchPlacesPagined = (): AppThunk<Promise<void>> => (dispatch, getState) =>
+  dispatch(fetchPage(getState().places.page + 1, false));
+
+export const resetPlaceByDestinoEntrega = (): AppThunk => (dispatch) => {
+  list = lists.begin();
+  dispatch(setMayHaveMorePlaces(true));
+  dispatch(setPage(1));
+  dispatch(setPlacesList([]));
+};
+
+const categoryLoads = latestOnly();
+
+export const fetchPlacesCategorias = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const area = selectDeliveryArea(getState());
+  if (!area) return;
+  const load = categoryLoads.begin();
+  dispatch({ type: PLACE_ACTIONS.PLACES_CATEGORIAS_LOADING, payload: true });
+  try {
+    const categorias = await Requests.getPlaceCategoriaByMunicipioId(area.municipioId, area.bairro);
+    if (load.isCurrent() && isCurrentArea(getState(), area)) {
+      dispatch({ type: PLACE_ACTIONS.PLACES_CATEGORIAS_FETCHED, payload: categorias || [] });
+    }
+  } catch {
+    // The categories stay.
+  }
+  if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_CATEGORIAS_LOADING, payload: false });
+};
+
+const tagLoads = latestOnly();
+
+export const fetchPlacesByTagBusca =
+  (tag: string, limit: number, offset: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!getState().location.destinoEntrega) return;
+    const area = selectDeliveryArea(getState());
+    if (!area) {
+      dispatch(setMunicipioDisponivel(false));
+      return;
+    }
+    const load = tagLoads.begin();
+    dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_LOADING, payload: true });
+    try {
+      const { municipioId, bairro, latitude, longitude } = area;
+      const reply = await Requests.getPlaceByMunicipioIdAndBairroAndTag(
+        municipioId,
+        bairro,
+        tag,
+        limit,
+        offset,
+        latitude,
+        longitude,
+      );
+      if (load.isCurrent() && isCurrentArea(getState(), area)) {
+        dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED, payload: reply });
+      }
+    } catch (failure) {
+      dispatch(sendError(`placeActions.fetchPlacesByTagBusca(${tag}). ${failureText(failure)}`, 8));
+    }
+    if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_LOADING, payload: false });
+  };
+
+export const fetchPlacesByPagamentoOnline = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (selectDeliveryArea(getState())?.bairro) await dispatch(fetchPlacesByTagBusca(PAGAMENTO_ONLINE_DISPONIVEL, 10, 0));
+};
+
+const seasonalLoads = latestOnly();
+
+export const fetchProdutosSazonal = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const area = selectDeliveryArea(getState());
+  if (!area) return;
+  const load = seasonalLoads.begin();
+  const { municipioId, bairro, latitude, longitude } = area;
+  const store = (produtos: unknown[]) => {
+    if (load.isCurrent() && isCurrentArea(getState(), area)) {
+      dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: produtos });
+    }
+  };
+  try {
+    const resultRequest = await Requests.getProdutosSazonais(municipioId, bairro, latitude, longitude);
+    if (Array.isArray(resultRequest)) {
+      store(resultRequest);
+      return;
+    }
+    store([]);
+    const report = JSON.stringify({ resultRequest, municipioId, bairro });
+    dispatch(
+      sendError(
+        `placeActions.fetchProdutosSazonal(). ${report}\n O APP NÃO DEU CRASH, PROBLEMA DEVE SER ANALISADO \n`,
+        11,
+      ),
+    );
+  } catch (failure) {
+    store([]);
+    const report = `${JSON.stringify({ municipioId, bairro })} ${failureText(failure)}`;
+    dispatch(
+      sendError(
+        `placeActions.fetchProdutosSazonal(). ${report} *O APP NÃO DEU CRASH, PROBLEMA DEVE SER ANALISADO*`,
+        12,
+      ),
+    );
+  }
+};
+
+const firstOrderLoads = latestOnly();
+
+export const fetchFirstOrderPlace = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { destinoEntrega } = getState().location;
+  const usuarioId = selectSignedInUsuario(getState())?._id;
+  if (!destinoEntrega || !usuarioId) return;
+  const load = firstOrderLoads.begin();
+  try {
+    const { r, data } = await Requests.getFirstOrderPlace({ enderecoEntregaId: destinoEntrega._id }, usuarioId);
+    const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
+    const isSameAddress = getState().location.destinoEntrega?._id === destinoEntrega._id;
+    if (r && data && load.isCurrent() && isSamePerson && isSameAddress) dispatch(setFirstOrderPlace(data));
+  } catch {
+    // The places stay.
+  }
+};
+
+/** The area whose categories, strips and offers the store holds. */
+let areaOnShow: DeliveryArea | null = null;
+
+/** What the home shows around its list for one area must not stand there for another while that one loads, or fails to. */
+const forgetFormerArea = (): AppThunk => (dispatch, getState) => {
+  const isSameArea = areaOnShow !== null && isCurrentArea(getState(), areaOnShow);
+  areaOnShow = selectDeliveryArea(getState());
+  if (isSameArea) return;
+  dispatch({ type: PLACE_ACTIONS.PLACES_CATEGORIAS_FETCHED, payload: [] });
+  dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED, payload: { data: [] } });
+  dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: [] });
+  dispatch(setFirstOrderPlace([]));
+};
+
+/** Starts everything that the home shows for the current address. */
+export const fetchPlacesData =
+  (reset = false): AppThunk =>
+  (dispatch) => {
+    try {
+      dispatch(forgetFormerArea());
+      dispatch(fetchPlacesCategorias());
+      dispatch(getBanners());
+      dispatch(fetchPlacesByPagamentoOnline());
+      dispatch(fetchFirstOrderPlace());
+      if (reset) {
+        dispatch(setMayHaveMorePlaces(true));
+        dispatch(setPage(1));
+      }
+      dispatch(fetchPlacesPagined(reset));
+      if (isPeriodoSazonal) dispatch(fetchProdutosSazonal());
+    } catch (failure) {
+      dispatch(sendError(`placeActions.fetchPlacesData(). ${failureText(failure)}`, 13));
+    }
+  };

@@ -1,0 +1,118 @@
+import { phoneLabel } from '@/helpers';
+import { alerts } from '@/platform/alerts';
+import { clipboard } from '@/platform/clipboard';
+import { opener } from '@/platform/opener';
+import { push } from '@/platform/push';
+import type { Id, PaymentMethodCatalogue, Pedido, Usuario } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { latestOnly } from '@/services/latest';
+import { LOGIN_STACK_ROUTES, ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { Requests } from '@/services/requests';
+import { localStorageItems } from '@/services/storage';
+import type { AppThunk } from '@/store';
+import { SYSTEM_ACTIONS } from '../actionTypes';
+import { selectSignedInUsuario } from '../selectors';
+import { getEggCampaings } from './eggActions';
+import { emailModalMustBeShown } from './navFlags';
+import { reloadPedidos } from './orderActions';
+
+export const connectionTypeChange = (type: string) => ({ type: SYSTEM_ACTIONS.CONNECTION_TYPE_CHANGE, payload: type });
+
+export const entrandoEmBackground = () => ({ type: SYSTEM_ACTIONS.ENTRANDO_BACKGROUND, payload: new Date() });
+
+const SIGN_IN_ROUTES: string[] = [
+  LOGIN_STACK_ROUTES.LOGIN_SCREEN,
+  'InsertPhoneModal',
+  LOGIN_STACK_ROUTES.INSERT_PHONE_CODE,
+  LOGIN_STACK_ROUTES.SPLASH_SCREEN,
+];
+
+/** A person without an e-mail address is asked for it once, and only then for an opinion. */
+const askForEmailOrCampaign =
+  ({ _id, email }: Usuario): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!email) {
+      if (getState().eggLikeDislike.likeOrdDislikeModalIsVisible) return;
+      const seen = await localStorageItems.userHasSeenEmailModal.get(_id).catch(() => null);
+      if (selectSignedInUsuario(getState())?._id !== _id) return;
+      dispatch(emailModalMustBeShown(!seen));
+      if (!seen) return;
+    }
+    await dispatch(getEggCampaings());
+  };
+
+/** The app is in front again: what is on show is brought up to date. */
+export const entrandoEmForeground = (): AppThunk => (dispatch, getState) => {
+  const { nav, location, egg, system } = getState();
+  const usuario = selectSignedInUsuario(getState());
+  const routeName = nav.screenAtual?.routeName;
+  if (!usuario || !routeName || SIGN_IN_ROUTES.includes(routeName)) return;
+
+  if (routeName === Routes.placeLista && location.destinoEntrega && !egg.NPSCampaignModalIsVisible) {
+    dispatch(askForEmailOrCampaign(usuario));
+  }
+  if (routeName === ORDERS_STACK_ROUTES.ORDERS_LIST) dispatch(reloadPedidos());
+  if (routeName === ORDERS_STACK_ROUTES.ORDER_DETAILS) {
+    appEventBus.emit(TD_EVENTS.PEDIDO_STATUS_CHANGED, system.actualPedido as Pedido);
+  }
+  dispatch({ type: SYSTEM_ACTIONS.ENTRANDO_FOREGROUND });
+};
+
+/** Nothing is delivered to this device any more. */
+export const desvincularOneSignal = (): AppThunk => () => push.disablePush(true);
+
+const COPIED_NOTICE_DELAY = 500;
+
+/** Calls a number, or leaves it on the clipboard when the device cannot call. */
+export const phoneNumberAction =
+  (number: string): AppThunk<Promise<void>> =>
+  async () => {
+    try {
+      await opener.openURL(`tel:+55${number}`);
+    } catch {
+      await clipboard.setString(number);
+      setTimeout(() => {
+        alerts.alert(
+          'Número copiado para área de transferência',
+          `Vá até o discador do seu celular e cole o número que foi copiado \n${phoneLabel(number)}`,
+          [{ text: 'Ok' }],
+          { cancelable: true },
+        );
+      }, COPIED_NOTICE_DELAY);
+    }
+  };
+
+const catalogueLoads = latestOnly();
+
+const loadFormasPagamento =
+  (ask: () => Promise<PaymentMethodCatalogue>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const load = catalogueLoads.begin();
+    try {
+      const catalogue = await ask();
+      if (load.isCurrent()) dispatch({ type: SYSTEM_ACTIONS.LOAD_FORMAS_PAGAMENTO, payload: catalogue });
+    } catch {
+      // The catalogue stays.
+    }
+  };
+
+export const getFormasPagamento = () => loadFormasPagamento(() => Requests.getFormasPagamento());
+
+export const getFormasPagamentoByPlaceId = (placeId: Id) =>
+  loadFormasPagamento(() => Requests.getFormasPagamentoDataByPlaceId(placeId));
+
+export const getAvatarDefault = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (getState().system.avatarDefault) return;
+  try {
+    const avatar = await Requests.getImgAvatarDefault();
+    dispatch({ type: SYSTEM_ACTIONS.SET_AVATAR_DEFAULT, payload: avatar });
+  } catch {
+    // Asked for again when somebody enters next.
+  }
+};
+
+export const actionRegisterEventOnDatabase =
+  (event: string, data?: Record<string, unknown>): AppThunk =>
+  () =>
+    AnalyticsAdapter.registerEventOnDatabase(event, data);
