@@ -2,6 +2,12 @@ import type { Municipio } from '../../src/records/address';
 import type { Id, LatitudeLongitude, Reais, RemoteSwitch } from '../../src/records/common';
 import type { AppCategory, Banner, PlaceRecord } from '../../src/records/place';
 import type { Database } from '../server/database.ts';
+import { CITIES } from './cities.ts';
+import { FEIRA_DE_SANTANA } from './places/feira.ts';
+import { placeFrom } from './places/placeSeed.ts';
+import { SALVADOR } from './places/salvador.ts';
+import { SALVADOR_TOWN } from './places/salvadorTown.ts';
+import { BANNERS, CATEGORIES, SWITCH_FILES } from './showcase.ts';
 
 export type StoredBanner = Banner & { serverOnly: { municipioIds: Id[] } };
 
@@ -44,4 +50,20 @@ export type StoredSwitchFile = RemoteSwitch & {
   text?: string;
 };
 
-export function seedTown(_db: Database): void {}
+/** The first page of the home list opens with places that take orders now; the closed ones stand between others. */
+const SALVADOR_ORDER = [1, 8, 17, 15, 3, 7, 16, 18, 14, 2, 13, 4, 11, 5, 12, 9, 10, 6];
+
+export function seedTown(db: Database): void {
+  const keep = <Item extends { _id: string }>(collection: { set(key: string, item: Item): unknown }, items: Item[]) => {
+    for (const item of structuredClone(items)) collection.set(item._id, item);
+  };
+  const first = SALVADOR_ORDER.flatMap((number) => SALVADOR.filter((seed) => seed.number === number));
+  keep(db.cities, CITIES);
+  keep(db.places, [
+    ...[...first, ...SALVADOR_TOWN].map((seed) => placeFrom(1, seed)),
+    ...FEIRA_DE_SANTANA.map((seed) => placeFrom(2, seed)),
+  ]);
+  keep(db.categories, CATEGORIES);
+  keep(db.banners, BANNERS);
+  keep(db.switchFiles, SWITCH_FILES);
+}

@@ -22,8 +22,33 @@ export type Town = {
   districts: District[];
 };
 
-/** The lighthouse stands at the origin; the sea lies west and south. */
+/**
+ * The lighthouse stands at the origin; the sea lies west and south. A longer name comes before one that it contains,
+ * since the app takes the first neighbourhood that holds a typed text.
+ */
 const SALVADOR: District[] = [
+  {
+    bairro: 'Barra Avenida',
+    postalPrefix: '40155',
+    corners: { southWest: [1250, 240], southEast: [2250, 320], northEast: [2150, 1250], northWest: [1200, 1150] },
+    edges: { south: 'Avenida Oceânica', west: 'Avenida Centenário', north: 'Avenida Professor Manoel Ribeiro' },
+    across: [
+      'Rua Airosa Galvão',
+      'Rua Oscar Carrascosa',
+      'Rua Comendador Bernardo Catarino',
+      'Rua Plínio Moscoso',
+      'Rua Manoel Barreto',
+      'Rua Doutor Arthur Neiva',
+    ],
+    up: [
+      'Rua Sabino Silva',
+      'Rua das Acácias',
+      'Rua Leoni Ramos',
+      'Rua Ladeira do Morro',
+      'Rua Padre Domingos de Brito',
+      'Rua Santa Rita de Cássia',
+    ],
+  },
   {
     bairro: 'Barra',
     postalPrefix: '40140',
@@ -49,25 +74,27 @@ const SALVADOR: District[] = [
     ],
   },
   {
-    bairro: 'Barra Avenida',
-    postalPrefix: '40155',
-    corners: { southWest: [1250, 240], southEast: [2250, 320], northEast: [2150, 1250], northWest: [1200, 1150] },
-    edges: { south: 'Avenida Oceânica', west: 'Avenida Centenário', north: 'Avenida Professor Manoel Ribeiro' },
+    bairro: 'Centro Histórico',
+    postalPrefix: '40026',
+    corners: { southWest: [190, 2030], southEast: [1260, 2130], northEast: [1310, 2920], northWest: [290, 2880] },
+    edges: { north: 'Rua Direita do Santo Antônio', west: 'Ladeira da Montanha', east: 'Rua da Vala' },
     across: [
-      'Rua Airosa Galvão',
-      'Rua Oscar Carrascosa',
-      'Rua Comendador Bernardo Catarino',
-      'Rua Plínio Moscoso',
-      'Rua Manoel Barreto',
-      'Rua Doutor Arthur Neiva',
+      'Rua da Misericórdia',
+      'Rua das Laranjeiras',
+      'Rua Gregório de Matos',
+      'Rua João de Deus',
+      'Ladeira do Carmo',
+      'Rua dos Marchantes',
     ],
     up: [
-      'Rua Sabino Silva',
-      'Rua das Acácias',
-      'Rua Leoni Ramos',
-      'Rua Ladeira do Morro',
-      'Rua Padre Domingos de Brito',
-      'Rua Santa Rita de Cássia',
+      'Rua Chile',
+      'Rua do Tira Chapéu',
+      'Rua da Oração',
+      'Rua Inácio Accioli',
+      'Rua do Passo',
+      'Rua Alfredo de Brito',
+      'Rua Santa Isabel',
+      'Rua do Bispo',
     ],
   },
   {
@@ -92,30 +119,6 @@ const SALVADOR: District[] = [
       'Rua do Cabeça',
       'Rua Senador Costa Pinto',
       'Rua Portão da Piedade',
-    ],
-  },
-  {
-    bairro: 'Centro Histórico',
-    postalPrefix: '40026',
-    corners: { southWest: [190, 2030], southEast: [1260, 2130], northEast: [1310, 2920], northWest: [290, 2880] },
-    edges: { north: 'Rua Direita do Santo Antônio', west: 'Ladeira da Montanha', east: 'Rua da Vala' },
-    across: [
-      'Rua da Misericórdia',
-      'Rua das Laranjeiras',
-      'Rua Gregório de Matos',
-      'Rua João de Deus',
-      'Ladeira do Carmo',
-      'Rua dos Marchantes',
-    ],
-    up: [
-      'Rua Chile',
-      'Rua do Tira Chapéu',
-      'Rua da Oração',
-      'Rua Inácio Accioli',
-      'Rua do Passo',
-      'Rua Alfredo de Brito',
-      'Rua Santa Isabel',
-      'Rua do Bispo',
     ],
   },
   {
