@@ -18,6 +18,11 @@ export type BuildSettings = {
   SWITCH_BUCKET_URL?: string;
   AVATAR_ICON_GENERATOR_URL?: string;
   STORE_LOOKUP_URL?: string;
+  /** The app's own page in each store, and the stores' main pages. */
+  GOOGLE_PLAY_APP_URL?: string;
+  GOOGLE_PLAY_URL?: string;
+  APP_STORE_APP_URL?: string;
+  APP_STORE_URL?: string;
   PRIVACY_POLICY_URL?: string;
   TERMS_OF_USE_URL?: string;
   BE_A_PARTNER_URL?: string;

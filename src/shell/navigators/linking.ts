@@ -1,9 +1,4 @@
-import {
-  getActionFromState,
-  getStateFromPath,
-  type LinkingOptions,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { getActionFromState, getStateFromPath } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { links } from '@/platform/links';
 import { settings } from '@/platform/settings';

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { ButtonMain } from '@/legacy-components';
+import { device } from '@/platform/device';
+import { opener } from '@/platform/opener';
+import { settings } from '@/platform/settings';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { sendError } from '@/store/actions/errorActions';
+
+const STORE =
+  device.os === 'android'
+    ? { name: 'Google Play', appPage: settings.GOOGLE_PLAY_APP_URL, mainPage: settings.GOOGLE_PLAY_URL }
+    : { name: 'App Store', appPage: settings.APP_STORE_APP_URL, mainPage: settings.APP_STORE_URL };
+
+/** The server no longer speaks with this version: the only way on is the store. */
+export function UpdateAppModal() {
+  const dispatch = useAppDispatch();
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const redirectToStore = () => {
+    opener.openURL((hasFailed ? STORE.mainPage : STORE.appPage) ?? '').catch((error: unknown) => {
+      const report = `
+        event: "UpdateAppModal.openURL()"
+        \n
+        message: ${error}
+      `;
+      dispatch(sendError(report, 56));
+      setHasFailed(true);
+    });
+    Requests.registraUsuarioPressionouAtualizarApp().catch(() => {});
+  };
+
+  return (
+    <View style={styles.backdrop}>
+      <View style={styles.card} role="alertdialog">
+        <Text style={styles.title}>{hasFailed ? 'Ops!' : 'Vem cá, temos uma nova versão do app disponível!'}</Text>
+        <Text style={styles.text}>
+          {hasFailed
+            ? `Ocorreu um erro inesperado ao abrir o link, pedimos desculpa pelo transtorno ): Por favor, abra a ${STORE.name} e atualize o app 😊`
+            : 'Por favor, atualize o aplicativo para uma melhor experiência 😁'}
+        </Text>
+        <ButtonMain
+          textFirst={hasFailed ? 'ir para' : 'atualizar'}
+          textEnd={hasFailed ? 'a loja' : 'o app'}
+          onPress={redirectToStore}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  card: {
+    width: WIDTH_SCREEN * 0.95,
+    minHeight: WIDTH_SCREEN * 0.75,
+    padding: normalizeWidPx(28),
+    justifyContent: 'space-between',
+    borderRadius: normalizeWidPx(20),
+    backgroundColor: colors.white,
+  },
+  title: {
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontSize: tipografy.sizeMiddleBig,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+  },
+  text: {
+    textAlign: 'center',
+    fontSize: tipografy.sizeSubTitle,
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+  },
+});

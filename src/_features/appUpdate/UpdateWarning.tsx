@@ -1,0 +1,38 @@
+import { StyleSheet, Text } from 'react-native';
+import { DialogWarning } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { PhonePicture } from './PhonePicture';
+
+export type UpdatePromptActions = { visible: boolean; handleClose: () => void; handleUpdateApp: () => void };
+
+type UpdateWarningProps = UpdatePromptActions & {
+  /** Without it nothing is known about the new version. */
+  onDetailsPress?: () => void;
+};
+
+export const UpdateWarning = ({ visible, handleClose, handleUpdateApp, onDetailsPress }: UpdateWarningProps) => (
+  <DialogWarning
+    visible={visible}
+    position="center"
+    handleClose={handleClose}
+    svg={<PhonePicture height={normalizeWidPx(120)} />}
+    titleColor="purple"
+    title={'Nova versão do app está\ndisponível'}
+    description={
+      <>
+        {'Atualize o app e aproveite ao máximo\nas novas funcionalidades do\nTarvoDelivery'}
+        {onDetailsPress && (
+          <>
+            {'\n\n'}
+            <Text role="link" style={styles.link} onPress={onDetailsPress}>
+              confira os detalhes aqui
+            </Text>
+          </>
+        )}
+      </>
+    }
+    primaryButton={{ textOne: 'atualizar agora', onPress: handleUpdateApp }}
+  />
+);
+
+const styles = StyleSheet.create({ link: { color: colors.newBrand, textDecorationLine: 'underline' } });

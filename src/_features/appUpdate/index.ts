@@ -1,0 +1,2 @@
+export { InAppUpdate } from './InAppUpdate';
+export { UpdateAppModal } from './UpdateAppModal';

@@ -1,0 +1,43 @@
+import { device } from '@/platform/device';
+import { opener } from '@/platform/opener';
+import { settings } from '@/platform/settings';
+import { storeUpdate } from '@/platform/storeUpdate';
+import { iOSCheckIfUpdateIsAvailable } from './appStoreLookup';
+
+const isAndroid = device.os === 'android';
+
+/** Whether the phone's store offers another version; every failure means no. */
+export async function checkAppUpdate(): Promise<boolean> {
+  try {
+    if (isAndroid) return Boolean(await storeUpdate.checkUpdate());
+    return (await iOSCheckIfUpdateIsAvailable()).updateIsAvailable;
+  } catch {
+    return false;
+  }
+}
+
+export async function redirectToAppStore(trackId: number | undefined): Promise<void> {
+  const page = `id${trackId}?mt=8`;
+  const inStoreApp = `itms-apps://apps.apple.com/app/${page}`;
+  const canOpenStoreApp = await opener.canOpenURL(inStoreApp).catch(() => false);
+  await opener.openURL(canOpenStoreApp ? inStoreApp : `${settings.APP_STORE_APP_URL}/${page}`);
+}
+
+async function iOSPromptUserForUpdateApp(): Promise<void> {
+  const { updateIsAvailable, trackId } = await iOSCheckIfUpdateIsAvailable();
+  if (updateIsAvailable) await redirectToAppStore(trackId);
+}
+
+async function androidStartUpdate(): Promise<void> {
+  try {
+    await storeUpdate.startUpdate();
+  } catch {
+    await opener.openURL(`${settings.GOOGLE_PLAY_APP_URL}?id=${encodeURIComponent(device.bundleId)}&hl=pt_BR`);
+  }
+}
+
+/** Hands the person over to the store; where that fails, everything stays as it was. */
+export function startAppUpdate(): void {
+  const start = isAndroid ? androidStartUpdate : iOSPromptUserForUpdateApp;
+  start().catch(() => {});
+}

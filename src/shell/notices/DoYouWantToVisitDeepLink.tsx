@@ -1,0 +1,77 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { colors } from '@/config/theme';
+import { navigate, navigateNestedNavigator } from '@/services/navigation';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { closeModalDoYouWantToVisitDeepLink, setDeepLinkReferring } from '@/store/actions/noticeActions';
+import { DoYouWantToVisitDeepLinkModal } from './DoYouWantToVisitDeepLinkModal';
+
+type Question = { message: string; screenName: string; onPressToContinue: () => void };
+
+const PLACE_AFTER_HOME = 500;
+const COUPON_AFTER_MENU = 100;
+
+/** Asks before a link takes the person away from the screen on show. */
+export function DoYouWantToVisitDeepLink() {
+  const dispatch = useAppDispatch();
+  const kind = useAppSelector(({ notification }) => notification.deepLinkReferring);
+  const isPlaceBeingFetched = useAppSelector(({ notification }) => notification.branchPlaceIsBeingFetched);
+  const placeId = useAppSelector(({ notification }) => notification.deeplink?.placeId);
+  const place = useAppSelector(({ nav }) => nav.branchPlaceToBeOpenedByModal);
+  const close = () => dispatch(closeModalDoYouWantToVisitDeepLink());
+
+  const questions: Record<string, Question | undefined> = {
+    CART: {
+      message: 'deseja ser redirecionado para\no ',
+      screenName: 'carrinho?',
+      onPressToContinue() {
+        navigate(Routes.carrinhoLista, { place: { _id: placeId } });
+        close();
+      },
+    },
+    BANNER: {
+      message: 'deseja ser redirecionado para\na ',
+      screenName: 'promoção?',
+      onPressToContinue() {
+        navigateNestedNavigator(Routes.placeLista, {}, Routes.placeLista);
+        close();
+        // The home list opens the banner as soon as it sees the kind.
+        dispatch(setDeepLinkReferring('BANNER'));
+      },
+    },
+    COUPON: {
+      message: 'deseja ser redirecionado para\na tela de ',
+      screenName: 'cupom?',
+      onPressToContinue() {
+        navigateNestedNavigator(Routes.usuarioFlow, {}, Routes.usuarioMenu);
+        setTimeout(() => navigateNestedNavigator(ROOT_ROUTES.COUPON, {}, Routes.couponModal), COUPON_AFTER_MENU);
+        close();
+      },
+    },
+    PLACE: {
+      message: 'deseja visualizar o \n',
+      screenName: `${place.nomeExibicao}?`,
+      onPressToContinue() {
+        navigate(Routes.placeLista, {});
+        const params = { place, clickSourceList: 'LINK_DIRETO' };
+        setTimeout(() => navigate(Routes.placeProfile, params), PLACE_AFTER_HOME);
+        close();
+      },
+    },
+  };
+
+  const question = questions[kind];
+  return (
+    <View style={styles.screen}>
+      {isPlaceBeingFetched ? (
+        <ActivityIndicator size="large" color={colors.white} aria-label="Carregando" />
+      ) : (
+        question && <DoYouWantToVisitDeepLinkModal {...question} onClose={close} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', backgroundColor: colors.bgModal },
+});

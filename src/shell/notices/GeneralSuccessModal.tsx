@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { closeGeneralSuccessModal } from '@/store/actions/noticeActions';
+
+export function GeneralSuccessModal() {
+  const dispatch = useAppDispatch();
+  const message = useAppSelector(({ notification }) => notification.generalSuccessMsg);
+  const title = useAppSelector(({ notification }) => notification.generalSuccessTitle);
+  return (
+    <Pressable style={styles.screen} onPress={() => dispatch(closeGeneralSuccessModal())} aria-label="Fechar">
+      <View style={styles.sheet} role="status">
+        <Text style={styles.title}>{title || 'Oba!'}</Text>
+        <Text style={styles.message}>{message}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.modalBlackSemiTransparentBg },
+  sheet: {
+    minHeight: normalizeWidPx(150),
+    padding: normalizeWidPx(28),
+    gap: normalizeWidPx(10),
+    alignItems: 'center',
+    borderTopLeftRadius: normalizeWidPx(32),
+    borderTopRightRadius: normalizeWidPx(32),
+    backgroundColor: colors.white,
+  },
+  title: { color: colors.newBrand, fontSize: tipografy.sizeBig, fontFamily: tipografy.fontFamilies.montserratBold },
+  message: {
+    textAlign: 'center',
+    fontSize: tipografy.sizeSubTitle,
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+  },
+});

@@ -1,0 +1,15 @@
+import { colors } from '@/config/theme';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { closeLoginNecessaryToOpenDeepLinkModal } from '@/store/actions/noticeActions';
+import { Backdrop } from './Backdrop';
+import { SmallCard } from './SmallCard';
+
+export function LoginNecessaryToOpenDeepLink() {
+  const dispatch = useAppDispatch();
+  const message = useAppSelector(({ notification }) => notification.branchLinkLoginIsNecessaryMessage);
+  return (
+    <Backdrop hasCloseIcon onPress={() => dispatch(closeLoginNecessaryToOpenDeepLinkModal())}>
+      <SmallCard title="Ops!" titleColor={colors.newBrandRed} text={message} />
+    </Backdrop>
+  );
+}

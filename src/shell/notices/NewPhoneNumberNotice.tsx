@@ -1,0 +1,47 @@
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { closeNewPhoneNumberSucessModal } from '@/store/actions/noticeActions';
+import { Backdrop } from './Backdrop';
+import { SmallCard } from './SmallCard';
+
+/** "5571999990000" as "+55 71 99999-0000"; a number of another length stays as it is. */
+const masked = (digits: string) => digits.replace(/^(\d{2})(\d{2})(\d{5})(\d{4})$/, '+$1 $2 $3-$4');
+
+export function NewPhoneNumberNotice() {
+  const dispatch = useAppDispatch();
+  const phone = useAppSelector(({ auth }) => auth.usuarioCellphone);
+  const close = () => dispatch(closeNewPhoneNumberSucessModal());
+  return (
+    <Backdrop onPress={close}>
+      <SmallCard
+        title="Aêêêêê!😁"
+        text={
+          <>
+            {'Seu novo número agora é\n'}
+            <Text style={styles.number}>{masked(phone)}</Text>
+          </>
+        }
+      />
+      <Touchable onPress={close} aria-label="Ok, entendi" style={styles.button}>
+        <Text style={styles.buttonText}>Ok, entendi</Text>
+      </Touchable>
+    </Backdrop>
+  );
+}
+
+const { montserratBold } = tipografy.fontFamilies;
+
+const styles = StyleSheet.create({
+  number: { fontFamily: montserratBold },
+  button: {
+    width: normalizeWidPx(260),
+    height: normalizeWidPx(57),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.successLight,
+  },
+  buttonText: { color: colors.white, fontSize: tipografy.sizeTitle01, fontFamily: montserratBold },
+});

@@ -1,0 +1,14 @@
+import { colors } from '@/config/theme';
+import { useAppDispatch } from '@/store';
+import { closeModalDoYouWantToVisitDeepLink } from '@/store/actions/noticeActions';
+import { Backdrop } from './Backdrop';
+import { SmallCard } from './SmallCard';
+
+export function PlaceNotFoundNotice() {
+  const dispatch = useAppDispatch();
+  return (
+    <Backdrop hasCloseIcon onPress={() => dispatch(closeModalDoYouWantToVisitDeepLink())}>
+      <SmallCard title="Ops!" titleColor={colors.brand20} text={'Este link não está mais\ndisponível.'} />
+    </Backdrop>
+  );
+}
