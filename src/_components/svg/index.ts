@@ -1,0 +1,16 @@
+export { AppUpdatePhoneSvg } from './AppUpdatePhoneSvg';
+export { AppUpdateSvg } from './AppUpdateSvg';
+export { ConnectionErrorSvg } from './ConnectionErrorSvg';
+export { CreditCardSVG } from './CreditCardSVG';
+export { MaintenanceSvg } from './MaintenanceSvg';
+export { MapPinSvg } from './MapPinSvg';
+export { NoAddressSvg } from './NoAddressSvg';
+export { OfflineSvg } from './OfflineSvg';
+export { PaymentSvgError } from './PaymentSvgError';
+export { PaymentSvgNupay } from './PaymentSvgNupay';
+export { PaymentSvgNupayAcronym } from './PaymentSvgNupayAcronym';
+export { PaymentSvgNupaySplash } from './PaymentSvgNupaySplash';
+export { PaymentSvgPicpay } from './PaymentSvgPicpay';
+export { PlaceSvgDeliveryman } from './PlaceSvgDeliveryman';
+export { TarvoLogo } from './TarvoLogo';
+export { TarvoMark } from './TarvoMark';
