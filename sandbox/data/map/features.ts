@@ -151,8 +151,8 @@ const PARKS_AND_LAKES: Area[] = [
 
 /** Places that people name instead of a street. */
 export const LANDMARKS: Landmark[] = [
-  { city: 1, name: 'Farol da Barra', at: [10, 40] },
-  { city: 1, name: 'Shopping Barra Mar', at: [1130, 700] },
+  { city: 1, name: 'Farol Velho', at: [10, 40] },
+  { city: 1, name: 'Shopping Maré Alta', at: [1130, 700] },
   { city: 1, name: 'Porto das Canoas', at: [-20, 640] },
   { city: 1, name: 'Hospital Santa Clara', at: [1700, 760] },
   { city: 1, name: 'Teatro da Piedade', at: [720, 1620] },
