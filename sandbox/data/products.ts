@@ -2,11 +2,11 @@ import type { Id } from '../../src/records/common';
 import type { PlaceProduct, Variation } from '../../src/records/product';
 import type { Database } from '../server/database.ts';
 import { idOf } from '../server/ids.ts';
+import { seedFeaturedProducts } from './featuredProducts.ts';
 import { menuOf } from './menus/index.ts';
 import type { Choice, Dish, Section } from './menus/menu.ts';
 import { cdnImage } from './pictures/index.ts';
 import { type Destination, placeRecord } from './placeRecord.ts';
-import { seedShowcases } from './showcases.ts';
 import type { StoredPlace } from './town.ts';
 import type { StoredUser } from './users.ts';
 
@@ -116,5 +116,5 @@ function seedMenu(db: Database, place: StoredPlace): void {
 
 export function seedProducts(db: Database): void {
   for (const place of db.places.all()) seedMenu(db, place);
-  seedShowcases(db);
+  seedFeaturedProducts(db);
 }

@@ -165,6 +165,7 @@ export const donaNice: Section[] = [
       dish('Bolinho de feijoada', 3.99, 'A unidade, com couve por dentro.'),
       dish('Bruschetta de tomate', 18.9, 'Três fatias no pão da casa.', { ...offer(22.9) }),
       dish('Tábua de frios da cantina', 30, 'Queijo, salame, azeitonas e pão.'),
+      dish('Torta de frango', 30, 'Massa podre e recheio cremoso, para dois.'),
       dish('Pão de alho', 3, 'A unidade, quentinho.'),
     ],
   },

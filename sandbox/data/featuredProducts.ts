@@ -9,9 +9,9 @@ const cheaper = (product: StoredProduct): void => {
   product.precoAntigo = Math.ceil(product.preco * 1.2) + 0.9;
 };
 
-type Showcase = { holds: (product: StoredProduct) => boolean; add: (product: StoredProduct) => void };
+type FeaturedList = { holds: (product: StoredProduct) => boolean; add: (product: StoredProduct) => void };
 
-const SHOWCASES = {
+const LISTS = {
   firstPurchase: {
     holds: (product) => product.isFirstPurchase === true,
     add(product) {
@@ -36,10 +36,10 @@ const SHOWCASES = {
     holds: ({ serverOnly }) => serverOnly.searchTags.includes(RECOMMENDED),
     add: ({ serverOnly }) => serverOnly.searchTags.push(RECOMMENDED),
   },
-} satisfies Record<string, Showcase>;
+} satisfies Record<string, FeaturedList>;
 
 /** How many products of a city each list holds. */
-const SIZES: Record<Id, Record<keyof typeof SHOWCASES, number>> = {
+const SIZES: Record<Id, Record<keyof typeof LISTS, number>> = {
   [idOf('c1', 1)]: { firstPurchase: 14, freeDelivery: 15, seasonal: 16, recommended: 46 },
   [idOf('c1', 2)]: { firstPurchase: 6, freeDelivery: 5, seasonal: 4, recommended: 12 },
 };
@@ -48,13 +48,13 @@ const SIZES: Record<Id, Record<keyof typeof SHOWCASES, number>> = {
 const KEEP_THEIR_MENU = [1, 9].map((number) => idOf('b1', number));
 
 /** Fills the lists that span places: one product of each place in turn, until a list is long enough. */
-export function seedShowcases(db: Database): void {
+export function seedFeaturedProducts(db: Database): void {
   for (const [cityId, sizes] of Object.entries(SIZES)) {
     const placeIds = db.places.where((place) => place.municipioId === cityId && !place.isEmBreve).map(({ _id }) => _id);
     const inCity = db.products.where((product) => placeIds.includes(product.placeId));
     const taken = new Set<Id>();
-    for (const [name, { holds, add }] of Object.entries(SHOWCASES)) {
-      let missing = sizes[name as keyof typeof SHOWCASES] - inCity.filter(holds).length;
+    for (const [name, { holds, add }] of Object.entries(LISTS)) {
+      let missing = sizes[name as keyof typeof LISTS] - inCity.filter(holds).length;
       for (let round = 0; round < 5 && missing > 0; round++) {
         for (const placeId of placeIds) {
           if (missing <= 0) break;
