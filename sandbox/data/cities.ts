@@ -18,5 +18,9 @@ export const CITIES: StoredCity[] = TOWNS.map((town) => ({
   uf: town.uf,
   bairros: town.districts.map(({ bairro }) => bairro),
   isServicoDisponivel: SERVED.includes(town.city),
-  serverOnly: { center: toPosition(town, [400, 350]), postalCodes: POSTAL_CODES[town.city] ?? [0, 0] },
+  serverOnly: {
+    center: toPosition(town, [400, 350]),
+    postalCodes: POSTAL_CODES[town.city] ?? [0, 0],
+    hasShiftingList: town.city === 2,
+  },
 }));

@@ -18,6 +18,8 @@ export type StoredCity = Municipio & {
     center: LatitudeLongitude;
     /** First and last postal code, as numbers. */
     postalCodes: [number, number];
+    /** Its places are ranked anew between two requests. */
+    hasShiftingList?: boolean;
   };
 };
 

@@ -1,3 +1,19 @@
-import type { Route } from '../server/router.ts';
+import type { CdnImage } from '../../src/records/common';
+import { json, ok, type Route } from '../server/router.ts';
 
-export const analyticsRoutes: Route[] = [];
+/** Nothing is kept of these: the log of requests shows them. */
+const noted = (method: Route['method'], path: string): Route => ({ method, path, access: 'guest', handle: () => ok() });
+
+const DEFAULT_AVATAR: CdnImage = { publicId: 'tarvodelivery/default/avatar', version: 1 };
+
+export const analyticsRoutes: Route[] = [
+  noted('POST', '/analytics/app'),
+  noted('POST', '/analytics/app/log-error'),
+  noted('POST', '/analytics/registra-place-show/:placeId'),
+  noted('POST', '/analytics/ligar-para-place/:placeId'),
+  noted('POST', '/analytics/chat-pedido/:orderId'),
+  noted('POST', '/analytics/register-external-help-chat/:orderId'),
+  noted('GET', '/analytics/visitante-entrada-app'),
+  noted('POST', '/analytics/app/update-app-version'),
+  { method: 'GET', path: '/util/img-default/avatar', access: 'guest', handle: () => json(DEFAULT_AVATAR) },
+];
