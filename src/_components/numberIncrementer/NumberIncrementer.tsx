@@ -34,7 +34,7 @@ export function NumberIncrementer({
     return <Button {...button} colorScheme="white" style={[styles.pill, style]} />;
   }
   return (
-    <View style={[pill, styles.pill, style]} testID={button.testID}>
+    <View style={[pill, styles.pill, styles.steps, style]} testID={button.testID}>
       <Stepper
         value={value}
         isProductWeighable={isProductWeighable}
@@ -52,12 +52,8 @@ export function NumberIncrementer({
 const touchArea = theme.normalizeWidPx(48);
 
 const styles = StyleSheet.create({
-  pill: {
-    justifyContent: 'space-between',
-    borderWidth: 1,
-    borderColor: theme.colors.defaultGray100,
-    backgroundColor: theme.colors.white,
-  },
+  pill: { borderWidth: 1, borderColor: theme.colors.defaultGray100, backgroundColor: theme.colors.white },
+  steps: { justifyContent: 'space-between' },
   step: { width: touchArea, height: touchArea, alignItems: 'center', justifyContent: 'center' },
   text: { fontFamily: theme.tipografy.fontFamilies.montserratBold, fontSize: theme.tipografy.sizeSubTitle },
   add: { color: theme.colors.white },
