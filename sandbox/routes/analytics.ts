@@ -1,8 +1,13 @@
 import type { CdnImage } from '../../src/records/common';
 import { json, ok, type Route } from '../server/router.ts';
 
-/** Nothing is kept of these: the log of requests shows them. */
-const noted = (method: Route['method'], path: string): Route => ({ method, path, access: 'guest', handle: () => ok() });
+/** Nothing is kept of these: the log of requests shows them. Some are sent before there is any token. */
+const noted = (method: Route['method'], path: string): Route => ({
+  method,
+  path,
+  access: 'optional',
+  handle: () => ok(),
+});
 
 const DEFAULT_AVATAR: CdnImage = { publicId: 'tarvodelivery/default/avatar', version: 1 };
 
@@ -15,5 +20,5 @@ export const analyticsRoutes: Route[] = [
   noted('POST', '/analytics/register-external-help-chat/:orderId'),
   noted('GET', '/analytics/visitante-entrada-app'),
   noted('POST', '/analytics/app/update-app-version'),
-  { method: 'GET', path: '/util/img-default/avatar', access: 'guest', handle: () => json(DEFAULT_AVATAR) },
+  { method: 'GET', path: '/util/img-default/avatar', access: 'optional', handle: () => json(DEFAULT_AVATAR) },
 ];

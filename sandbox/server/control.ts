@@ -1,4 +1,5 @@
 import { sendChatEvent } from '../routes/chatEvents.ts';
+import { setOrderStatus } from '../routes/orderProgress.ts';
 import { type Collection, type CollectionName, type Database, idOf, resetDatabase } from './database.ts';
 import type { RequestLog, RuleBook } from './journal.ts';
 import { json, type Reply, segments } from './router.ts';
@@ -28,6 +29,7 @@ const KINDS: Partial<Record<CollectionName, string>> = {
   chats: 'f3',
   campaigns: 'f4',
   fidelityCards: 'f5',
+  banners: 'b3',
 };
 
 type AnyRecord = { _id?: string; codigo?: string; token?: string; name?: string } & Record<string, unknown>;
@@ -46,6 +48,18 @@ function findRecord(db: Database, name: CollectionName, key: string): [string, A
   return other ? [String(other._id ?? key), other] : null;
 }
 
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Members are written one by one at every depth, so that one hint can change without the others; lists are replaced. */
+function merge(record: Record<string, unknown>, changes: Record<string, unknown>): void {
+  for (const [name, value] of Object.entries(changes)) {
+    const held = record[name];
+    if (isRecord(held) && isRecord(value)) merge(held, value);
+    else record[name] = value;
+  }
+}
+
 const notFound: Reply = { status: 404, body: { error: 'not found' } };
 
 function dataReply({ method, body, db }: Control, [name, key]: string[]): Reply {
@@ -61,7 +75,7 @@ function dataReply({ method, body, db }: Control, [name, key]: string[]): Reply 
   if (!found) return notFound;
   const [id, record] = found;
   if (method === 'DELETE') collection.delete(id);
-  if (method === 'PATCH') Object.assign(record, body);
+  if (method === 'PATCH' && isRecord(body)) merge(record, body);
   return json(record);
 }
 
@@ -84,11 +98,19 @@ export function controlReply(control: Control): Reply {
     return json(log.list({ method: query.method, path: query.path, since: Number(query.since) || 0 }));
   }
   if (area === 'rules') {
-    if (method === 'POST') return json({ id: rules.add(body) });
+    if (method === 'POST')
+      return body?.path ? json({ id: rules.add(body) }) : { status: 400, body: { error: 'no path' } };
     if (method === 'DELETE') rules.remove(rest[0] ? Number(rest[0]) : undefined);
     return json(rules.all());
   }
   if (area === 'data') return dataReply(control, rest);
+  if (area === 'orders' && rest[1] === 'status') {
+    const [orderId] = findRecord(db, 'orders', rest[0] ?? '') ?? [];
+    const order = db.orders.get(orderId ?? '');
+    if (!order) return notFound;
+    setOrderStatus(db, order, body?.status, body?.observacao);
+    return json(order);
+  }
   if (area === 'chats' && rest[1] === 'events') {
     const [chatId] = findRecord(db, 'chats', rest[0] ?? '') ?? [];
     return chatId ? json({ r: sendChatEvent(db, chatId, body) }) : notFound;

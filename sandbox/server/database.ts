@@ -92,7 +92,7 @@ export function createDatabase(orderPaceMs: number): Database {
 
 /** Puts everything, or only the named families, back to how it was seeded. */
 export function resetDatabase(db: Database, only?: string[]): void {
-  const seededAt = only ? db.seededAt : Date.now();
+  const seededAt = Date.now();
   const scratch = { seededAt } as unknown as Database;
   const names = Object.keys(db).filter(
     (name) => (db as Record<string, unknown>)[name] instanceof Collection,
@@ -103,5 +103,5 @@ export function resetDatabase(db: Database, only?: string[]): void {
     if (only && !only.includes(name)) continue;
     Object.assign(db, { [name]: scratch[name] });
   }
-  if (!only) db.seededAt = seededAt;
+  db.seededAt = seededAt;
 }

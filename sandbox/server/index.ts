@@ -1,11 +1,14 @@
-import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { StoredUser } from '../data/users.ts';
 import { routes } from '../routes/index.ts';
 import { controlReply } from './control.ts';
 import { createDatabase, type Database } from './database.ts';
+import { BodyTooLarge, readBody, send, type Written, written } from './http.ts';
 import { RequestLog, type Rule, RuleBook } from './journal.ts';
 import { attachRealtime } from './realtime.ts';
-import { type Call, createRouter, type Reply } from './router.ts';
+import { type Call, createRouter, type Reply, type Route } from './router.ts';
 import { serveFile } from './statics.ts';
 
 export type SandboxOptions = {
@@ -25,60 +28,43 @@ export type Sandbox = {
   close(): Promise<void>;
 };
 
-const CORS = {
-  'access-control-allow-origin': '*',
-  'access-control-allow-methods': 'GET, POST, PUT, DELETE, PATCH, OPTIONS',
-  'access-control-allow-headers': 'appversion, authorization, user-id, nohandler, content-type, accept, cache-control',
-  'access-control-expose-headers': 'x-total-count',
-  'access-control-max-age': '600',
-};
+const pause = (ms: number) => wait(ms, undefined, { ref: false });
 
-const BODY_LIMIT = 16 * 1024 * 1024;
+type Access = { user: StoredUser | null; token: 'none' | 'valid' | 'wrong' };
 
-async function readBody(request: IncomingMessage): Promise<unknown> {
-  const parts: Buffer[] = [];
-  let size = 0;
-  for await (const part of request) {
-    size += (part as Buffer).length;
-    if (size > BODY_LIMIT) throw new Error('body too large');
-    parts.push(part as Buffer);
-  }
-  const text = Buffer.concat(parts).toString('utf8');
-  if (!text) return undefined;
-  if (!/json/.test(request.headers['content-type'] ?? '')) return text;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
-}
-
-function send(response: ServerResponse, reply: Reply): void {
-  if (reply.drop) {
-    response.destroy();
-    return;
-  }
-  const headers: Record<string, string> = { ...CORS, ...reply.headers };
-  const { body } = reply;
-  const typed = Object.keys(headers).some((name) => name.toLowerCase() === 'content-type');
-  if (!typed) headers['content-type'] = 'application/json; charset=utf-8';
-  response.writeHead(reply.status ?? 200, headers);
-  if (body === undefined) response.end();
-  else if (typed && (typeof body === 'string' || Buffer.isBuffer(body))) response.end(body);
-  else response.end(JSON.stringify(body));
-}
-
-const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
-
-function personOf(
-  db: Database,
-  headers: Record<string, string>,
-): { user: Call['user']; valid: boolean; sent: boolean } {
+/** Who asks is told by the token alone: `user-id` may still name the person before. */
+function accessOf(db: Database, headers: Record<string, string>): Access {
   const token = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1];
-  if (!token) return { user: null, valid: false, sent: false };
-  if (/^guest-\d+$/.test(token)) return { user: null, valid: true, sent: true };
+  if (!token) return { user: null, token: 'none' };
   const user = db.users.find((one) => one.token === token) ?? null;
-  return { user, valid: user !== null, sent: true };
+  return { user, token: user || /^guest-\d+$/.test(token) ? 'valid' : 'wrong' };
+}
+
+function isRefused(wanted: Route['access'], { user, token }: Access): boolean {
+  if (wanted === 'user') return !user;
+  if (wanted === 'guest') return token !== 'valid';
+  return wanted === 'optional' && token === 'wrong';
+}
+
+/** What a rule puts in place of the normal reply, if anything. */
+function outcomeOf(rule: Rule | undefined): Reply | undefined {
+  if (rule?.drop) return { drop: true };
+  if (rule?.status === undefined && rule?.body === undefined) return undefined;
+  return { status: rule.status, body: rule.body, headers: rule.headers };
+}
+
+function failed({ method, path }: Call, error: unknown): Reply {
+  console.error(`${method} ${path}`, error);
+  return { status: 500, body: { error: String(error) } };
+}
+
+type Target = { method: string; path: string; sentPath: string; query: Record<string, string> };
+
+/** Paths arrive with and without a last slash, and reach the same route. */
+function targetOf({ url = '/', method = 'GET' }: IncomingMessage): Target {
+  const { pathname, searchParams } = new URL(url, 'http://localhost');
+  const path = pathname.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1');
+  return { method, path, sentPath: pathname, query: Object.fromEntries(searchParams) };
 }
 
 export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions = {}): Promise<Sandbox> {
@@ -88,62 +74,49 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
   const route = createRouter(routes);
   const origin = { url: '' };
 
-  async function answer(call: Call, valid: boolean, ruled: Rule | undefined): Promise<Reply> {
-    if (ruled?.delayMs) await pause(ruled.delayMs);
-    if (ruled?.drop) return { drop: true };
-    if (ruled && (ruled.status !== undefined || ruled.body !== undefined)) {
-      return { status: ruled.status ?? 200, body: ruled.body, headers: ruled.headers };
-    }
+  async function normalReply(call: Call, access: Access): Promise<Reply> {
     const found = route(call.method, call.path);
     if (!found) return { status: 404, body: { error: `No such call: ${call.method} ${call.path}` } };
-    const { access } = found.route;
-    if ((access === 'user' && !call.user) || (access === 'guest' && !valid)) {
+    if (isRefused(found.route.access, access)) {
       return { status: 401, body: { r: false, errors: ['Sessão expirada'] } };
     }
-    const reply = await found.route.handle({ ...call, params: found.params }, db);
-    if (reply.delayMs) await pause(reply.delayMs);
-    return reply;
+    return found.route.handle({ ...call, params: found.params }, db);
   }
 
-  async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  async function answer(request: IncomingMessage, target: Target): Promise<Written> {
     const started = Date.now();
-    const url = new URL(request.url ?? '/', 'http://localhost');
-    const path = url.pathname.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1');
-    const method = request.method ?? 'GET';
-    if (method === 'OPTIONS') {
-      response.writeHead(204, CORS).end();
-      return;
-    }
-    const file = method === 'GET' ? await serveFile(path, request, origin.url) : null;
-    if (file) {
-      send(response, file);
-      return;
-    }
-    const query = Object.fromEntries(url.searchParams);
+    const { method, path, query } = target;
     const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name, String(value)]));
     const body = await readBody(request);
-    if (path.startsWith('/__dev')) {
-      send(response, controlReply({ method, path, query, body, db, log, rules }));
-      return;
-    }
-    const { user, valid } = personOf(db, headers);
+    if (path.startsWith('/__dev')) return written(controlReply({ method, path, query, body, db, log, rules }));
+
+    const access = accessOf(db, headers);
     const ruled = rules.take(method, path);
-    const entry = log.open({ method, path, query, headers, body, rule: ruled?.id });
-    const call: Call = { method, path, params: {}, query, headers, body, user, origin: origin.url };
-    const reply = await answer(call, valid, ruled).catch((error: unknown): Reply => {
-      console.error(`${method} ${path}`, error);
-      return { status: 500, body: { error: String(error) } };
-    });
-    entry.status = reply.drop ? 0 : (reply.status ?? 200);
+    const entry = log.open({ method, path: target.sentPath, query, headers, body, rule: ruled?.id });
+    const call: Call = { method, path, params: {}, query, headers, body, user: access.user, origin: origin.url };
+    const reply = outcomeOf(ruled) ?? (await normalReply(call, access).catch((error: unknown) => failed(call, error)));
+    const result = written(reply);
+    // The state changes now and the word of it arrives late, so that replies can overtake each other.
+    const delay = (ruled?.delayMs ?? 0) + (reply.delayMs ?? 0);
+    if (delay) await pause(delay);
+    entry.status = result === 'cut' ? 0 : result.status;
     entry.ms = Date.now() - started;
-    send(response, reply);
+    return result;
+  }
+
+  async function handle(request: IncomingMessage): Promise<Written> {
+    const target = targetOf(request);
+    if (target.method === 'OPTIONS') return written({ status: 204 });
+    const file = target.method === 'GET' ? await serveFile(target.path, request, origin.url) : null;
+    return file ? written(file) : answer(request, target);
   }
 
   const server: Server = createServer((request, response) => {
-    handle(request, response).catch((error: unknown) => {
-      if (response.headersSent) response.destroy();
-      else send(response, { status: 500, body: { error: String(error) } });
-    });
+    handle(request)
+      .catch((error: unknown) =>
+        written({ status: error instanceof BodyTooLarge ? 413 : 500, body: { error: String(error) } }),
+      )
+      .then((reply) => send(response, reply));
   });
   const realtime = attachRealtime(server, db);
   await new Promise<void>((done, failed) => {

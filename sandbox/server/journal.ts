@@ -62,11 +62,17 @@ export type LoggedRequest = {
   rule?: number;
 };
 
-const CARD_NUMBER = /\b\d(?:[ -]?\d){12,18}\b/g;
+/** 14 to 19 digits; of 13 only those that begin like a card's, since a phone number has as many. */
+const CARD_NUMBER = /\b(?:\d(?:[ -]?\d){13,18}|4(?:[ -]?\d){12})\b/g;
+/** Pictures are sent as texts of several megabytes. */
+const LONGEST_TEXT = 20000;
 
 /** A card number never lies in the log, whatever member carried it. */
 function masked(value: unknown): unknown {
-  if (typeof value === 'string') return value.replace(CARD_NUMBER, (digits) => `**** ${digits.slice(-4)}`);
+  if (typeof value === 'string') {
+    const text = value.length > LONGEST_TEXT ? `${value.slice(0, 100)}… (${value.length} characters)` : value;
+    return text.replace(CARD_NUMBER, (digits) => `**** ${digits.slice(-4)}`);
+  }
   if (Array.isArray(value)) return value.map(masked);
   if (value && typeof value === 'object') {
     return Object.fromEntries(

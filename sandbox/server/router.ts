@@ -32,10 +32,13 @@ export type Handler = (call: Call, db: Database) => Reply | Promise<Reply>;
 
 export type Route = {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE' | 'PATCH';
-  /** Segments beginning with ":" are named; no query, no trailing slash. */
+  /** Segments beginning with ":" are named, a last one beginning with "*" takes the rest; no query, no last slash. */
   path: string;
-  /** user: 401 without a person's token. guest: 401 without a valid token of either kind. open: no token is looked at. */
-  access: 'user' | 'guest' | 'open';
+  /**
+   * user: 401 without a person's token. guest: 401 without a valid token of either kind. optional: 401 for a wrong token
+   * only. open: no token is looked at.
+   */
+  access: 'user' | 'guest' | 'optional' | 'open';
   handle: Handler;
 };
 
@@ -48,13 +51,28 @@ export const fail = (status = 500): Reply => ({ status, body: { error: 'Erro int
 
 export const segments = (path: string): string[] => path.split('/').filter(Boolean);
 
+function decoded(segment: string): string {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}
+
 export function matchPath(pattern: string[], path: string[]): Record<string, string> | null {
-  if (pattern.length !== path.length) return null;
   const params: Record<string, string> = {};
+  const rest = /^\*(.+)/.exec(pattern.at(-1) ?? '')?.[1];
+  if (rest) {
+    const start = pattern.length - 1;
+    if (path.length < start) return null;
+    const before = matchPath(pattern.slice(0, -1), path.slice(0, start));
+    return before && { ...before, [rest]: path.slice(start).map(decoded).join('/') };
+  }
+  if (pattern.length !== path.length) return null;
   for (let at = 0; at < pattern.length; at++) {
     const wanted = pattern[at] as string;
     const given = path[at] as string;
-    if (wanted.startsWith(':')) params[wanted.slice(1)] = decodeURIComponent(given);
+    if (wanted.startsWith(':')) params[wanted.slice(1)] = decoded(given);
     else if (wanted !== '*' && wanted !== given) return null;
   }
   return params;
@@ -63,7 +81,7 @@ export function matchPath(pattern: string[], path: string[]): Record<string, str
 /** Finds a route; a written-out segment wins over a named one. */
 export function createRouter(routes: Route[]) {
   const table = routes.map((route) => ({ route, pattern: segments(route.path) }));
-  const plain = (pattern: string[]) => pattern.filter((part) => !part.startsWith(':')).length;
+  const plain = (pattern: string[]) => pattern.filter((part) => !/^[:*]/.test(part)).length;
   table.sort((a, b) => plain(b.pattern) - plain(a.pattern));
   return (method: string, path: string): { route: Route; params: Record<string, string> } | null => {
     const given = segments(path);

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage } from 'node:http';
-import { extname, join, normalize } from 'node:path';
+import { extname, join, normalize, sep } from 'node:path';
 import type { Reply } from './router.ts';
 import { settingsFor } from './settings.ts';
 
@@ -29,20 +29,22 @@ function withSettings(page: string, origin: string): string {
 }
 
 async function file(folder: string, path: string): Promise<{ data: Buffer; type: string } | null> {
-  const full = normalize(join(folder, path));
-  if (!full.startsWith(folder)) return null;
   try {
+    const full = normalize(join(folder, decodeURIComponent(path)));
+    if (!full.startsWith(folder + sep)) return null;
     return { data: await readFile(full), type: TYPES[extname(full)] ?? 'application/octet-stream' };
   } catch {
     return null;
   }
 }
 
-/** The desk at "/", the app under "/_app/"; null leaves the request to the marketplace. */
+const DESK_PAGES = ['/', '/__dev'];
+
+/** The desk at "/" and "/__dev", the app under "/_app/"; null leaves the request to the marketplace. */
 export async function serveFile(path: string, request: IncomingMessage, fallbackOrigin: string): Promise<Reply | null> {
   const origin = request.headers.host ? `http://${request.headers.host}` : fallbackOrigin;
-  if (path === '/' || path.startsWith('/_desk/')) {
-    const found = await file(DESK, path === '/' ? 'index.html' : path.slice('/_desk/'.length));
+  if (DESK_PAGES.includes(path) || path.startsWith('/_desk/')) {
+    const found = await file(DESK, DESK_PAGES.includes(path) ? 'index.html' : path.slice('/_desk/'.length));
     return found && { headers: { 'content-type': found.type }, body: found.data };
   }
   if (path !== '/_app' && !path.startsWith('/_app/')) return null;
