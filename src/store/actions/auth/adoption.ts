@@ -1,0 +1,77 @@
+import { DEEP_LINK_REFERRENCE, ENV } from '@/config/constants';
+import { APP_VERSION } from '@/config/environment';
+import { firebaseAnalytics } from '@/platform/analytics';
+import { crashReports } from '@/platform/crashReports';
+import type { Usuario } from '@/records';
+import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
+import { setApiClientUserId } from '@/services/http/apiClient';
+import { Requests } from '@/services/requests';
+import { localStorageItems } from '@/services/storage';
+import type { AppThunk } from '@/store';
+import { selectSignedInUsuario } from '../../selectors';
+import { sendError } from '../errorActions';
+import { getAvatarDefault } from '../systemActions';
+import { checkIn } from './checkIn';
+import { setUsuarioMustSeeScrBanner } from './consent';
+import { setClearGuestAuth, setUsuarioCellphone, setUsuarioData, setUsuarioHasSeenPrivacyPolitic } from './flags';
+import { setOneSignalData } from './pushRegistration';
+import { beginSession, currentSession } from './session';
+import { getWhichMunicipiosSrcBannerIsGonnaBeVisible } from './switches';
+
+function introduceToAnalytics({ _id, nome, celular, email, cpf }: Usuario): void {
+  try {
+    AnalyticsAdapter.identifyUser(_id, { phone: celular, name: nome, email, cpf });
+    firebaseAnalytics.setUserId(_id);
+    logFirebaseEvent('login', { step: 'acesso' });
+    if (ENV === 'DEV') return;
+    crashReports.setUser({ id: _id, username: nome ?? '' });
+    crashReports.setTag('bundle.number', APP_VERSION);
+    crashReports.setExtra('usuario.celular', celular);
+    if (email) crashReports.setExtra('usuario.email', email);
+  } catch {
+    // Nobody is kept out because a statistic is missing.
+  }
+}
+
+/** Somebody who came by a coupon link gets coupons, also when the server could not be told. */
+const activateCoupons = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const { r, errors } = await Requests.setCouponActive();
+    if (!r) throw new Error(errors?.join(' - '));
+  } catch (failure) {
+    const { message } = failure as Error;
+    dispatch(sendError(`event: "authActions.setUsuario().setCouponActive()" ${message}`, 61));
+  }
+};
+
+/** Makes this person the one who uses the app. The promise settles when the store says so. */
+export const setUsuario =
+  (usuario: Usuario, askLocationPermission?: boolean, noLocation?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (selectSignedInUsuario(getState())?._id !== usuario._id) beginSession();
+    const session = currentSession();
+    setApiClientUserId(usuario._id);
+    introduceToAnalytics(usuario);
+    localStorageItems.token.set(usuario.token).catch(() => {
+      // The person signs in again at the next start.
+    });
+
+    let adopted = usuario;
+    const cameByCouponLink = getState().notification.deepLinkReferring === DEEP_LINK_REFERRENCE.COUPON.REFERRENCE;
+    if (cameByCouponLink && !usuario.isCouponActive) {
+      await dispatch(activateCoupons());
+      if (!session.isCurrent()) return;
+      adopted = { ...usuario, isCouponActive: true };
+    }
+
+    dispatch(setOneSignalData(adopted));
+    dispatch(checkIn(askLocationPermission, noLocation));
+    dispatch(setUsuarioData(adopted));
+    // A guest who signed in is none any more: every purchase would ask for a sign-in again.
+    if (getState().auth.visitanteLogado) dispatch(setClearGuestAuth());
+    dispatch(setUsuarioCellphone(adopted.celular));
+    dispatch(setUsuarioHasSeenPrivacyPolitic(adopted.isCientePoliticaPrivacidade));
+    dispatch(getWhichMunicipiosSrcBannerIsGonnaBeVisible());
+    dispatch(setUsuarioMustSeeScrBanner(adopted.isShowBannerAnaliseScr));
+    dispatch(getAvatarDefault());
+  };

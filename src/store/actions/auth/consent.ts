@@ -1,0 +1,55 @@
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { AUTH_ACTIONS } from '../../actionTypes';
+import { selectSignedInUsuario } from '../../selectors';
+import { sendError } from '../errorActions';
+import { showGeneralErrorModal } from '../notices/overlays';
+
+export const setUsuarioMustSeeScrBanner = (mustSee: boolean) => ({
+  type: AUTH_ACTIONS.SET_USUARIO_MUST_SEE_SCR_BANNER,
+  payload: mustSee,
+});
+
+export const setUsuarioScrAcceptance = (accepted: boolean) => ({
+  type: AUTH_ACTIONS.SET_USUARIO_ACCEPTED_SCR_BANNER,
+  payload: accepted,
+});
+
+export const setSendUsuarioAcceptationIsLoading = (loading: boolean) => ({
+  type: AUTH_ACTIONS.SET_USUARIO_ACCEPTANCE_IS_LOADING,
+  payload: loading,
+});
+
+export const setSrcModalIsVisible = (visible: boolean) => ({
+  type: AUTH_ACTIONS.SET_USUARIO_SCR_MODAL_IS_VISIBLE,
+  payload: visible,
+});
+
+/** The person's answer to the question whether their credit report may be read. */
+export const sendUserScrAcceptation =
+  (aceitouAnaliseScr: boolean, naoAceitouAnaliseScr: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const usuario = selectSignedInUsuario(getState());
+    if (!usuario) return;
+    let accepted = false;
+    dispatch(setSendUsuarioAcceptationIsLoading(true));
+    try {
+      const { r, errors } = await Requests.sendUserSrcAcceptation(aceitouAnaliseScr, naoAceitouAnaliseScr, usuario._id);
+      if (r) accepted = aceitouAnaliseScr;
+      else dispatch(showGeneralErrorModal(errors?.join('-')));
+    } catch (failure) {
+      // Not the failure itself: it holds the request's headers, and with them the token.
+      const report = JSON.stringify({ error: (failure as Error).message, usuario: usuario._id });
+      dispatch(showGeneralErrorModal('Por favor, tente novamente mais tarde'));
+      dispatch(sendError(`ERRO AO ENVIAR SE O USUÁRIO ACEITOU OU NÃO O SCR:\n ${report}`, 38));
+    }
+    dispatch(setSendUsuarioAcceptationIsLoading(false));
+    dispatch(setUsuarioMustSeeScrBanner(false));
+    dispatch(setSrcModalIsVisible(false));
+    dispatch(setUsuarioScrAcceptance(accepted));
+  };
+
+export const userSawBanner = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const usuario = selectSignedInUsuario(getState());
+  if (usuario) await Requests.userSawScrBanner(usuario._id).catch(() => {});
+};

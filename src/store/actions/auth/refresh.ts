@@ -1,0 +1,61 @@
+import { MUST_UPDATE_APP } from '@/config/constants';
+import type { ApiResponse, Usuario } from '@/records';
+import { latestOnly } from '@/services/latest';
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { selectSignedInUsuario } from '../../selectors';
+import { failureText, sendError } from '../errorActions';
+import { openUpdateAppModal } from '../notices/overlays';
+import { setUsuario } from './adoption';
+import { statusOf } from './failures';
+import { currentSession } from './session';
+import { logOut } from './signOut';
+import { withoutToken } from './withoutToken';
+
+const refreshes = latestOnly();
+
+/** The record with what the server may have changed; its switches and token stay. */
+const renewed = (usuario: Usuario, reply: Usuario): Usuario => ({
+  ...usuario,
+  nome: reply.nome,
+  cpf: reply.cpf,
+  celular: reply.celular,
+  email: reply.email,
+  isCientePoliticaPrivacidade: reply.isCientePoliticaPrivacidade,
+  isShowBannerAnaliseScr: reply.isShowBannerAnaliseScr,
+  aceitouAnaliseScr: reply.aceitouAnaliseScr,
+  socialName: reply.socialName,
+  birthday: reply.birthday,
+  gender: reply.gender,
+});
+
+/** Resolves to the person as the server knows them, as they were when that cannot be told, or to null for nobody. */
+export const refreshUsuarioData =
+  (askLocationPermission?: boolean, noLocation?: string): AppThunk<Promise<Usuario | null>> =>
+  async (dispatch, getState) => {
+    const usuario = selectSignedInUsuario(getState());
+    if (!usuario) return null;
+    const session = currentSession();
+    const refresh = refreshes.begin();
+    try {
+      const reply: Usuario | ApiResponse = await Requests.getUsuarioByToken(usuario.token);
+      const current = selectSignedInUsuario(getState());
+      if (!session.isCurrent() || !current) return null;
+      if (reply && '_id' in reply) {
+        const copy = renewed(current, reply);
+        if (refresh.isCurrent()) dispatch(setUsuario(copy, askLocationPermission, noLocation));
+        return copy;
+      }
+      if (!reply?.errors) throw new Error('The reply is empty');
+      if (reply.errors[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
+      return null;
+    } catch (failure) {
+      if (statusOf(failure) === 401) {
+        if (session.isCurrent()) dispatch(logOut());
+        return null;
+      }
+      const report = JSON.stringify({ usuario: withoutToken(usuario) });
+      dispatch(sendError(`authActions.refreshUsuarioData() (). ${failureText(failure)}${report}`, 6));
+      return usuario;
+    }
+  };

@@ -1,0 +1,85 @@
+import { MUST_UPDATE_APP } from '@/config/constants';
+import type { ApiResponse, Usuario } from '@/records';
+import { latestOnly } from '@/services/latest';
+import { Requests } from '@/services/requests';
+import { localStorageItems } from '@/services/storage';
+import type { AppThunk } from '@/store';
+import { selectSignedInUsuario } from '../../selectors';
+import { loadLocationData, setDestinoEntrega } from '../location/destino';
+import { apiConnectionError, closeApiConnectionError, openUpdateAppModal } from '../notices/overlays';
+import { setUsuario } from './adoption';
+import { clearClientsToken, setClientsToken } from './clientHeaders';
+import { statusOf } from './failures';
+import { clearAuth, setTokenChecked } from './flags';
+import { currentSession } from './session';
+import { untilSignedOut } from './signOut';
+
+/** The person's deliveries go where they went last; without an address the home asks for one. */
+const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const session = currentSession();
+  if (!selectSignedInUsuario(getState())) return;
+  try {
+    const address = await dispatch(loadLocationData());
+    if (session.isCurrent()) await dispatch(setDestinoEntrega(address));
+  } catch {
+    // The home asks for the address again.
+  }
+};
+
+/** Marked before a log-out under way has ended, the session would be checked again, for ever. */
+const endCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await untilSignedOut();
+  dispatch(setTokenChecked());
+};
+
+const enterNobody = (): AppThunk<Promise<void>> => (dispatch) => {
+  clearClientsToken();
+  dispatch(clearAuth());
+  return dispatch(endCheck());
+};
+
+const offerRetry = (): AppThunk => (dispatch) => {
+  const fn = () => {
+    dispatch(closeApiConnectionError());
+    dispatch(verificarAuth());
+  };
+  dispatch(apiConnectionError({ btnTitle: 'Tentar novamente', fn }));
+};
+
+/** Without a reply, or with a fault of the server, nothing is known about the session. */
+const actOnFailure =
+  (status = 500): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    // The refusal itself has signed out.
+    if (status === 401 || status === 403) await dispatch(endCheck());
+    else if (status < 500) await dispatch(enterNobody());
+    else if (status !== 503) dispatch(offerRetry());
+  };
+
+const checks = latestOnly();
+
+/** Looks at the stored session. The promise settles when the check has ended, whatever came of it. */
+export const verificarAuth = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const check = checks.begin();
+  const token = await localStorageItems.token.get().catch(() => null);
+  if (!check.isCurrent()) return;
+  if (!token) {
+    await dispatch(endCheck());
+    return;
+  }
+  setClientsToken(token);
+  let reply: Usuario | ApiResponse | undefined;
+  try {
+    reply = await Requests.getUsuarioByToken(token);
+  } catch (failure) {
+    if (check.isCurrent()) await dispatch(actOnFailure(statusOf(failure)));
+    return;
+  }
+  if (!check.isCurrent()) return;
+  if (reply && '_id' in reply) {
+    await dispatch(setUsuario(reply, true));
+    await dispatch(endCheck());
+    await dispatch(setupUserAddress());
+  } else if (reply?.errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
+  else await dispatch(enterNobody());
+};

@@ -1,0 +1,71 @@
+import { alerts } from '@/platform/alerts';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { queryClient } from '@/services/cache';
+import { localStorageItems } from '@/services/storage';
+import type { AppThunk, RootState } from '@/store';
+import { RESET_STATE } from '../../actionTypes';
+import { resetNav } from '../navFlags';
+import { desvincularOneSignal } from '../systemActions';
+import { clearClientsToken } from './clientHeaders';
+import { beginSession } from './session';
+
+/** What the device keeps for a session; a guest's address lies under no id. */
+function deleteStoredSession({ auth }: RootState): Promise<unknown> {
+  const { visitanteLogado, usuario } = auth;
+  const userId = visitanteLogado ? '' : usuario?._id;
+  if (userId === undefined) return Promise.resolve();
+  const deletions = [
+    localStorageItems.token.delete(),
+    localStorageItems.lastLoginCodeRequested.delete(),
+    localStorageItems.destinoEntrega.delete(userId),
+    localStorageItems.numeroCelular.delete(),
+    localStorageItems.dynamicDevUrl.delete(),
+  ];
+  if (userId) {
+    deletions.push(
+      localStorageItems.userHasSeenEmailModal.delete(userId),
+      localStorageItems.userHasSeenEditProductBanner.delete(userId),
+      localStorageItems.userHasSeenNewCartListModal.delete(userId),
+      localStorageItems.userHasSeenPicpayModal.delete(userId),
+      localStorageItems.showCashbackBalance.delete(userId),
+    );
+  }
+  return Promise.allSettled(deletions);
+}
+
+const endSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  // First of all: a guest token that arrives during the deletions must stay.
+  clearClientsToken();
+  beginSession();
+  dispatch(desvincularOneSignal());
+  await deleteStoredSession(getState());
+  AnalyticsAdapter.reset();
+  dispatch({ type: RESET_STATE });
+  dispatch(resetNav());
+  queryClient.clear();
+};
+
+let signOut: Promise<void> | undefined;
+
+/** Several refused requests end the session once. */
+export const logOut = (): AppThunk<Promise<void>> => (dispatch) => {
+  signOut ??= dispatch(endSession()).finally(() => {
+    signOut = undefined;
+  });
+  return signOut;
+};
+
+/** Settles when no log-out is under way. */
+export const untilSignedOut = async (): Promise<void> => signOut;
+
+export const alertAuthRequired = (): AppThunk => (dispatch) => {
+  alerts.alert(
+    'Olá visitante!',
+    'Para continuar é necessário entrar como usuário registrado, deseja autenticar-se agora?',
+    [
+      { text: 'Não', style: 'destructive' },
+      { text: 'Sim', onPress: () => dispatch(logOut()) },
+    ],
+    { cancelable: true },
+  );
+};

@@ -1,0 +1,35 @@
+import { ENV } from '@/config/constants';
+import { settings } from '@/platform/settings';
+import type { Id, RemoteSwitch } from '@/records';
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { AUTH_ACTIONS } from '../../actionTypes';
+
+/** The one-click bank payment is offered to everybody, in some cities, or to some people. */
+export const setNupayAuthBucket = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  try {
+    const file = await Requests.getNupayAuthBucket(ENV);
+    const { allowAll, municipioIds, usuarioIds }: RemoteSwitch = await file.json();
+    const { auth, location } = getState();
+    const isListed = (ids: Id[], id: Id | undefined) => id !== undefined && ids.includes(id);
+    const isVisible =
+      allowAll ||
+      isListed(municipioIds, location.destinoEntrega?.municipioId) ||
+      isListed(usuarioIds, auth.usuario?._id);
+    dispatch({ type: AUTH_ACTIONS.NUPAY_AUTH_VISIBILITY, payload: isVisible });
+  } catch {
+    // What was known stays.
+  }
+};
+
+/** The cities in which the privacy settings offer the credit report. */
+export const getWhichMunicipiosSrcBannerIsGonnaBeVisible = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const file = await fetch(`${settings.SWITCH_BUCKET_URL}/municipios-scr-to-allow.json`);
+    const municipioIds: unknown = await file.json();
+    if (!Array.isArray(municipioIds)) return;
+    dispatch({ type: AUTH_ACTIONS.SET_USUARIO_MUNICIPIOS_SCR_IS_VISIBLE, payload: municipioIds });
+  } catch {
+    // What was known stays.
+  }
+};

@@ -1,0 +1,62 @@
+import { push } from '@/platform/push';
+import type { DeliveryAddress } from '@/records';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { latestOnly } from '@/services/latest';
+import { Requests } from '@/services/requests';
+import { localStorageItems } from '@/services/storage';
+import type { AppThunk, RootState } from '@/store';
+import { LOCATION_ACTIONS, USER_ACTIONS } from '../../actionTypes';
+import { selectSignedInUsuario } from '../../selectors';
+import { currentSession } from '../auth/session';
+import { setNupayAuthBucket } from '../auth/switches';
+import { setMunicipioDisponivel } from '../municipioActions';
+import { resetPlaceByDestinoEntrega } from '../placeListActions';
+
+/** Each person has an address of their own on the device; a guest's lies under no id. */
+const ownerOfAddress = (state: RootState): string => selectSignedInUsuario(state)?._id ?? '';
+
+export const setEnderecoSelecionado = (address: DeliveryAddress | null) => ({
+  type: USER_ACTIONS.SET_ENDERECO_SELECIONADO,
+  payload: address,
+});
+
+/** The address that was current when the app was last used. */
+export const loadLocationData = (): AppThunk<Promise<DeliveryAddress | null>> => (_dispatch, getState) =>
+  localStorageItems.destinoEntrega.get(ownerOfAddress(getState()));
+
+const choices = latestOnly();
+
+/**
+ * Makes an address the current one, for which places, carts and orders are asked. `{}` stands for an address in a city
+ * that is not served.
+ */
+export const setDestinoEntrega =
+  (address: Partial<DeliveryAddress> | null): AppThunk<Promise<true | undefined>> =>
+  async (dispatch, getState) => {
+    const choice = choices.begin();
+    const session = currentSession();
+    const userId = ownerOfAddress(getState());
+    const municipio = address?.municipio;
+    dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: address });
+
+    if (!municipio?._id) {
+      dispatch(resetPlaceByDestinoEntrega());
+      dispatch(setMunicipioDisponivel(false));
+      return true;
+    }
+    if (!address?.latitudeLongitude) {
+      dispatch(setEnderecoSelecionado(null));
+      await localStorageItems.destinoEntrega.set(null, userId);
+      return undefined;
+    }
+    dispatch(resetPlaceByDestinoEntrega());
+    dispatch(setMunicipioDisponivel(true));
+    dispatch(setNupayAuthBucket());
+    await localStorageItems.destinoEntrega.set(address as DeliveryAddress, userId);
+    if (!choice.isCurrent() || !session.isCurrent()) return true;
+    appEventBus.emit(TD_EVENTS.DESTINO_ENTREGA_FETCHED);
+    dispatch(setEnderecoSelecionado(address as DeliveryAddress));
+    push.sendTags({ municipioId: municipio._id });
+    await Requests.setUsuarioLocationInfo(municipio._id, municipio.nome, municipio.uf);
+    return true;
+  };
