@@ -1,11 +1,11 @@
 import type { DeliveryAddress } from '../../src/records/address';
 import type { CartProduct, FinalizeCartPayload } from '../../src/records/cart';
 import type { Id, Reais } from '../../src/records/common';
-import type { OrderStatus, Pedido } from '../../src/records/order';
+import type { OrderScheduleDelivery, OrderStatus, Pedido } from '../../src/records/order';
 import type { PlaceAddress } from '../../src/records/place';
 import type { Database } from '../server/database.ts';
 import { roundToCents } from '../server/money.ts';
-import { MINUTE, timeAt } from '../server/time.ts';
+import { clockText, localTime, MINUTE, MONTHS, timeAt, WEEKDAYS } from '../server/time.ts';
 import { cardsOf } from './cards.ts';
 import { earnedCashback, productsTotal } from './carts.ts';
 import { availableCashback } from './cashback.ts';
@@ -13,6 +13,7 @@ import { couponRecord, couponsOf } from './coupons.ts';
 import { chargedDelivery, serviceFee } from './delivery.ts';
 import type { StoredOrder } from './orders.ts';
 import { ONLINE_SIGLAS, paymentMethodsOf } from './paymentMethods.ts';
+import { workSchedules } from './schedules.ts';
 import type { StoredPlace } from './town.ts';
 import type { StoredUser } from './users.ts';
 
@@ -41,6 +42,30 @@ export const addressOnOrder = ({ municipio, ...address }: DeliveryAddress): Plac
   municipioNome: municipio.nome,
   ...(address.referencia && { referencia: address.referencia }),
 });
+
+/** The hour that begins at a moment, in words. */
+export function scheduledHour(start: number): OrderScheduleDelivery {
+  const { weekday, day, month, hour } = localTime(start);
+  return {
+    dayName: WEEKDAYS[weekday] as string,
+    dayNumber: String(day),
+    monthName: MONTHS[month - 1] as string,
+    schedule: `${clockText(hour)} - ${clockText((hour + 1) % 24)}`,
+  };
+}
+
+function schedule({ place, payload }: Checkout): Pedido['scheduleDelivery'] {
+  const at = payload.scheduleDelivery?.deliveryScheduleAt;
+  const { isActive = false, isImmediateDelivery = true } = place.scheduleDelivery ?? {};
+  refuseUnless(at !== undefined || !isActive || isImmediateDelivery, 'Escolha um horário para a entrega');
+  if (at === undefined) return {};
+  const offered = workSchedules(place).spotlightWorkSchedules ?? [];
+  refuseUnless(
+    offered.some((slot) => slot.deliveryScheduleAt === at),
+    'Esse horário de entrega não está mais disponível',
+  );
+  return scheduledHour(Date.parse(String(at)));
+}
 
 type Benefits = Pick<
   Pedido,
@@ -139,6 +164,7 @@ export function newOrder(checkout: Checkout): StoredOrder {
     latitudeUsuario: payload.latitude,
     longitudeUsuario: payload.longitude,
     observacao: payload.observacao,
+    scheduleDelivery: schedule(checkout),
     usuarioRecebeu: false,
     isFinalizadoFechado: !place.isAberto,
     precoProdutos,

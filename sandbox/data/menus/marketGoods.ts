@@ -1,4 +1,4 @@
-import { chooseOne, type Dish, dish, offer } from './menu.ts';
+import { type Dish, dish, offer } from './menu.ts';
 
 /** Fruit and vegetables are weighed; the first steps are half a kilogram, then 250 g. */
 const byWeight: Partial<Dish> = { isPesavel: true, multipleForSaleInGram: 250, qtMinimumForSaleInGram: 500 };
@@ -71,9 +71,7 @@ const biscuits: [string, number][] = [
   ['Pipoca de micro-ondas com manteiga 100 g', 3.99],
   ['Barra de cereal com banana 22 g', 2.29],
 ];
-export const biscuitsAndSnacks: Dish[] = biscuits.map(([nome, preco], at) =>
-  dish(nome, preco, undefined, at % 10 === 4 ? offer(Math.round(preco * 125) / 100) : {}),
-);
+export const biscuitsAndSnacks: Dish[] = biscuits.map(([nome, preco]) => dish(nome, preco));
 
 export const breakfast: Dish[] = [
   dish('Café torrado e moído 500 g', 19.9, 'Da Chapada Diamantina.', {
@@ -205,9 +203,7 @@ export const cleaning: Dish[] = [
 export const hygiene: Dish[] = [
   dish('Papel higiênico folha dupla com 12 rolos', 18.9, undefined, offer(22.9)),
   dish('Sabonete em barra 85 g', 2.79),
-  dish('Xampu hidratante 325 ml', 15.9, undefined, {
-    choices: [chooseOne('Tipo de cabelo', [['Cacheado'], ['Liso'], ['Todos os tipos']])],
-  }),
+  dish('Xampu hidratante 325 ml', 15.9),
   dish('Condicionador 325 ml', 17.9),
   dish('Creme dental 90 g', 4.49),
   dish('Escova dental macia', 7.9),

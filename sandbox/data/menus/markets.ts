@@ -1,14 +1,9 @@
 import * as goods from './marketGoods.ts';
 import type { Dish, Section } from './menu.ts';
 
-/** Products of Mercado Maré Cheia whose stock is counted. */
-const withStock = (dishes: Dish[], stock: Record<string, number>): Dish[] =>
-  dishes.map((one) => {
-    const qtdEstoque = stock[one.nome];
-    return qtdEstoque === undefined ? one : { ...one, controlaEstoque: true, qtdEstoque };
-  });
-
-const withoutOffers = (dishes: Dish[]): Dish[] => dishes.map(({ isPromocao: _, precoAntigo: __, ...rest }) => rest);
+/** The same goods, some of them in another state than elsewhere. */
+const except = (dishes: Dish[], changes: Record<string, Partial<Dish>>): Dish[] =>
+  dishes.map((one) => ({ ...one, ...changes[one.nome] }));
 
 /** Layout A: sections, some with sub-categories. */
 export const mareCheia: Section[] = [
@@ -17,13 +12,19 @@ export const mareCheia: Section[] = [
     sections: [
       {
         nome: 'Arroz e feijão',
-        dishes: withStock(goods.riceAndBeans, { 'Arroz arbóreo 500 g': 3, 'Lentilha 500 g': -1 }),
+        dishes: except(goods.riceAndBeans, {
+          'Arroz arbóreo 500 g': { controlaEstoque: true, qtdEstoque: 3 },
+          'Lentilha 500 g': { controlaEstoque: true, qtdEstoque: -1 },
+        }),
       },
       { nome: 'Massas e molhos', dishes: goods.pastaAndSauces },
-      { nome: 'Biscoitos e petiscos', dishes: withoutOffers(goods.biscuitsAndSnacks) },
+      { nome: 'Biscoitos e petiscos', dishes: goods.biscuitsAndSnacks },
       { nome: 'Importados', dishes: [] },
       { nome: 'Café da manhã', dishes: goods.breakfast },
-      { nome: 'Óleos e temperos', dishes: goods.oilsAndSpices },
+      {
+        nome: 'Óleos e temperos',
+        dishes: except(goods.oilsAndSpices, { 'Azeite extravirgem 500 ml': { status: 'EM_FALTA' } }),
+      },
     ],
   },
   { nome: 'Hortifrúti', dishes: goods.fruitAndVegetables },

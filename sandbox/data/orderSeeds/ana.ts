@@ -1,20 +1,10 @@
-import type { OrderScheduleDelivery } from '../../../src/records/order';
 import type { Database } from '../../server/database.ts';
 import { idOf } from '../../server/ids.ts';
-import { clockText, DAY, HOUR, localTime, MINUTE, MONTHS, timeAt, WEEKDAYS } from '../../server/time.ts';
+import { DAY, HOUR, MINUTE, timeAt } from '../../server/time.ts';
+import { scheduledHour } from '../newOrder.ts';
 import { evaluation, type OrderSeed } from './orderFrom.ts';
 
 const PIX_KEY = '00020126580014br.gov.bcb.pix0136tarvo5204000053039865802BR6008SALVADOR6304';
-
-function scheduledToday(db: Database): OrderScheduleDelivery {
-  const { weekday, day, month, hour } = localTime(db.seededAt);
-  return {
-    dayName: WEEKDAYS[weekday] as string,
-    dayNumber: String(day),
-    monthName: MONTHS[month - 1] as string,
-    schedule: `${clockText(hour)} - ${clockText((hour + 1) % 24)}`,
-  };
-}
 
 const pending = (formaPagamento: string): Pick<OrderSeed, 'status' | 'formaPagamento' | 'isOnlinePayment'> => ({
   status: 'PAGAMENTO_PENDENTE',
@@ -161,7 +151,7 @@ export function anasOrders(db: Database): OrderSeed[] {
       status: 'PRONTO',
       ago: 90 * MINUTE,
       isPickUp: true,
-      scheduleDelivery: scheduledToday(db),
+      scheduleDelivery: scheduledHour(db.seededAt),
       hasBriselAccess: true,
     },
     { codigo: 'CAMI01', status: 'A_CAMINHO', ago: 70 * MINUTE, usuarioNaoRecebeu: true, hasBriselAccess: true },
