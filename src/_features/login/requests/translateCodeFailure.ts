@@ -1,0 +1,10 @@
+const TRANSLATIONS: [pattern: RegExp, text: string][] = [
+  [/inválido/i, 'Número de telefone inválido'],
+  [/enviamos|chegando/i, 'Enviamos um SMS agorinha...Segura aí 😁'],
+];
+
+/** Puts a refused request for a code into words for the person; what has no such words passes unchanged. */
+export function translateCodeFailure(failure: Error): never {
+  const translation = TRANSLATIONS.find(([pattern]) => pattern.test(failure.message));
+  throw translation ? new Error(translation[1]) : failure;
+}
