@@ -2,3 +2,6 @@
 Object.assign(globalThis, {
   __TARVO_SETTINGS__: { ENV: 'STAGE', API_URL: 'http://127.0.0.1:1/', CLOUDINARY_CLOUD_NAME: 'tarvo' },
 });
+
+// An icon whose font is still loading draws nothing, and then draws itself outside the test's own steps.
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));

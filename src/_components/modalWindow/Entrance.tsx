@@ -35,7 +35,14 @@ export function Entrance({ isOpen, animationType, onBackdropPress, children }: E
   return (
     <Animated.View style={styles.fill} {...keepClicks}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmed, { opacity: progress }]}>
-        <Pressable accessible={false} focusable={false} onPress={onBackdropPress} style={styles.fill} tabIndex={-1} />
+        <Pressable
+          testID="backdrop"
+          accessible={false}
+          focusable={false}
+          onPress={onBackdropPress}
+          style={styles.fill}
+          tabIndex={-1}
+        />
       </Animated.View>
       <Animated.View
         pointerEvents="box-none"
