@@ -62,8 +62,8 @@ export const largoDaFeira: Section[] = [
   {
     nome: 'Hortifrúti',
     sections: [
-      { nome: 'Por quilo', dishes: goods.fruitAndVegetables.filter((one) => one.isPesavel) },
-      { nome: 'Por unidade', dishes: goods.fruitAndVegetables.filter((one) => !one.isPesavel) },
+      { nome: 'Frutas e legumes', dishes: goods.fruitAndVegetables.filter((one) => one.isPesavel) },
+      { nome: 'Verduras', dishes: goods.fruitAndVegetables.filter((one) => !one.isPesavel) },
     ],
   },
   { nome: 'Padaria', dishes: goods.breadAndCakes },
