@@ -1,6 +1,6 @@
 import type { EggCampaign, SurveyQuestion } from '@/records';
 import { EGG_TYPES } from '../actionTypes';
-import { sliceReducer } from './sliceReducer';
+import { type Changes, initialValues, sliceReducer } from './sliceReducer';
 
 export type SurveyFlags = { isSurveyReplied: boolean; shouldSurveyDisappear: boolean };
 
@@ -29,7 +29,7 @@ const initialState = (): EggState => ({
   isSendindNPSAnswer: false,
 });
 
-export const eggReducer = sliceReducer(initialState, {
+const changes: Changes<EggState> = {
   [EGG_TYPES.SET_PERGUNTA_ESCALA]: 'perguntaEscala',
   [EGG_TYPES.SET_PERGUNTA_MOTIVO]: 'perguntaMotivo',
   [EGG_TYPES.SET_CUSTOM_FIELDS]: 'customFields',
@@ -41,4 +41,12 @@ export const eggReducer = sliceReducer(initialState, {
   }),
   [EGG_TYPES.SET_NPS_CAMPAIGN_MODAL_VISIBILITY]: 'NPSCampaignModalIsVisible',
   [EGG_TYPES.SET_IS_SENDING_NPS_ANSWER]: 'isSendindNPSAnswer',
-});
+};
+
+export const eggReducer = sliceReducer(initialState, changes);
+
+/** Nothing is left of the campaign that somebody was offered. */
+export const forgetCampaign = [
+  ...initialValues(initialState, changes),
+  { type: EGG_TYPES.SET_SURVEY_FLAGS, payload: initialState().surveyFlags },
+];

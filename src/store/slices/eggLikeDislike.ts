@@ -1,5 +1,5 @@
 import { EGG_LIKE_DISLIKE_TYPES } from '../actionTypes';
-import { sliceReducer } from './sliceReducer';
+import { type Changes, initialValues, sliceReducer } from './sliceReducer';
 
 /** Texts and flags of the like/dislike dialog. */
 export type EggLikeDislikeState = {
@@ -43,7 +43,7 @@ const initialState = (): EggLikeDislikeState => ({
   likeDislikeError: '',
 });
 
-export const eggLikeDislikeReducer = sliceReducer(initialState, {
+const changes: Changes<EggLikeDislikeState> = {
   [EGG_LIKE_DISLIKE_TYPES.SET_QUESTION]: 'question',
   [EGG_LIKE_DISLIKE_TYPES.SET_DESCRIPTION]: 'description',
   [EGG_LIKE_DISLIKE_TYPES.SET_NEED_FEEDBACK_DISLIKE]: 'needFeedbackDislike',
@@ -61,4 +61,8 @@ export const eggLikeDislikeReducer = sliceReducer(initialState, {
   [EGG_LIKE_DISLIKE_TYPES.SET_MOTIVE_INPUT_IS_VISIBLE]: 'motiveInputIsVisible',
   [EGG_LIKE_DISLIKE_TYPES.SET_IS_FEEDBACK_CHAR_SIZE_ERROR]: 'isFeedbackCharSizeError',
   [EGG_LIKE_DISLIKE_TYPES.SET_LIKE_DISLIKE_ERROR]: 'likeDislikeError',
-});
+};
+
+export const eggLikeDislikeReducer = sliceReducer(initialState, changes);
+
+export const forgetLikeDislikeCampaign = initialValues(initialState, changes);

@@ -14,7 +14,6 @@ import { getAvatarDefault } from '../systemActions';
 import { setClientsToken } from './clientHeaders';
 import { statusOf } from './failures';
 import { setTokenChecked } from './flags';
-import { currentSession } from './session';
 import { untilSignedOut } from './signOut';
 
 const setLoadingVisitanteToken = (loading: boolean) => ({

@@ -3,7 +3,9 @@ import { AnalyticsAdapter } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk, RootState } from '@/store';
-import { RESET_STATE } from '../../actionTypes';
+import { CASHBACK_ACTIONS, RESET_STATE, SYSTEM_ACTIONS } from '../../actionTypes';
+import { forgetCampaign } from '../../slices/egg';
+import { forgetLikeDislikeCampaign } from '../../slices/eggLikeDislike';
 import { resetNav } from '../navFlags';
 import { desvincularOneSignal } from '../systemActions';
 import { clearClientsToken } from './clientHeaders';
@@ -33,6 +35,16 @@ function deleteStoredSession({ auth }: RootState): Promise<unknown> {
   return Promise.allSettled(deletions);
 }
 
+/** What the reset leaves, but belongs to the person who leaves. */
+const forgetPerson = (): AppThunk => (dispatch) => {
+  for (const action of [...forgetCampaign, ...forgetLikeDislikeCampaign]) dispatch(action);
+  dispatch({ type: CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE });
+  dispatch({ type: CASHBACK_ACTIONS.SET_CASHBACK_PENDING_BALANCE });
+  dispatch({ type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO, payload: {} });
+  dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: 0 });
+  queryClient.removeQueries();
+};
+
 const endSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // First of all: a guest token that arrives during the deletions must stay.
   clearClientsToken();
@@ -41,8 +53,8 @@ const endSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   await deleteStoredSession(getState());
   AnalyticsAdapter.reset();
   dispatch({ type: RESET_STATE });
+  dispatch(forgetPerson());
   dispatch(resetNav());
-  queryClient.clear();
 };
 
 let signOut: Promise<void> | undefined;
