@@ -10,7 +10,6 @@ import type {
   UsuarioDadosBasicos,
   VisitanteTokenReply,
 } from '../../src/records/account';
-import { isInProgress, ordersOf } from '../data/orders.ts';
 import { outcomeOfCode, outcomeOfSms, signIn, userByPhone } from '../data/phoneNumbers.ts';
 import { cdnImage, pictureAddress } from '../data/pictures/index.ts';
 import { type StoredUser, usuarioRecord } from '../data/users.ts';
@@ -18,6 +17,7 @@ import type { Database } from '../server/database.ts';
 import { idOf } from '../server/ids.ts';
 import { fail, json, ok, type Reply, type Route, refuse } from '../server/router.ts';
 import { digitsOf, isCpf } from '../server/text.ts';
+import { hasOngoingOrder } from './orderProgress.ts';
 import { personRoute } from './personRoute.ts';
 
 /** The last one only gives the photo behind the sign-in panel. */
@@ -168,12 +168,10 @@ const personalData: Route[] = [
   ),
 ];
 
-const hasOngoingOrder = (db: Database, user: StoredUser): boolean => ordersOf(db, user._id).some(isInProgress);
-
 function deleteAccount(db: Database, user: StoredUser, { exclusionCode }: Partial<AccountExclusionRequest>): Reply {
   switch (outcomeOfCode(exclusionCode)) {
     case 'right':
-      if (hasOngoingOrder(db, user)) return refuse('Você possui pedidos em andamento');
+      if (hasOngoingOrder(db, user._id)) return refuse('Você possui pedidos em andamento');
       for (const { _id } of db.addresses.where(({ usuarioId }) => usuarioId === user._id)) db.addresses.delete(_id);
       db.users.delete(user._id);
       return ok();
@@ -205,7 +203,7 @@ const consentAndSupport: Route[] = [
     user.serverOnly.optIn = { notificacao: !!notificacao, email: !!email, whatsapp: !!whatsapp, sms: !!sms };
     return ok();
   }),
-  personRoute('GET', '/usuarios/:userId/has-open-order', ({ user }, db) => ok(hasOngoingOrder(db, user))),
+  personRoute('GET', '/usuarios/:userId/has-open-order', ({ user }, db) => ok(hasOngoingOrder(db, user._id))),
   personRoute('GET', '/usuarios/exclusion-code/:celular', ({ params, user }) =>
     params.celular === user.celular ? sendCode(user.celular) : refuse('Este não é o número da sua conta'),
   ),

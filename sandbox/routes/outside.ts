@@ -1,3 +1,64 @@
-import type { Route } from '../server/router.ts';
+import { townMap } from '../data/map/features.ts';
+import { bankPage, PAGES, page, walletPage } from '../outside/pages.ts';
+import { drawInitials, drawOrder, orderOf } from '../outside/pictures.ts';
+import { fail, json, type Reply, type Route } from '../server/router.ts';
+import { payOrder } from './orderProgress.ts';
 
-export const outsideRoutes: Route[] = [];
+/** The services outside the marketplace: none of them looks at the app's tokens. */
+const open = (method: Route['method'], path: string, handle: Route['handle']): Route => ({
+  method,
+  path,
+  access: 'open',
+  handle,
+});
+
+const typed = (type: string, body: string, cache = 'no-store'): Reply => ({
+  headers: { 'content-type': `${type}; charset=utf-8`, 'cache-control': cache },
+  body,
+});
+const html = (body: string) => typed('text/html', body);
+const LASTING = 'public, max-age=86400';
+const picture = (body: string) => typed('image/svg+xml', body, LASTING);
+
+const drawn = new Map<string, Promise<string>>();
+const MOST_DRAWN = 2000;
+
+/** A list asks for dozens at once, and for the same ones again. */
+function drawnPicture(address: string): Promise<string> {
+  const known = drawn.get(address);
+  if (known) return known;
+  if (drawn.size >= MOST_DRAWN) drawn.clear();
+  const result = drawOrder(orderOf(address));
+  drawn.set(address, result);
+  return result;
+}
+
+let townText = '';
+
+export const outsideRoutes: Route[] = [
+  open('GET', '/_out/bucket/:file', ({ params: { file = '' } }, db) => {
+    const found = db.switchFiles.get(file.replace(/^stg-/, ''));
+    if (!found) return fail(404);
+    const { text, isCityList, allowAll, municipioIds, usuarioIds } = found;
+    if (text !== undefined) return typed('application/json', text);
+    return json(isCityList ? municipioIds : { allowAll, municipioIds, usuarioIds }, { 'cache-control': 'no-store' });
+  }),
+  open('GET', '/_out/cdn/*address', async ({ params: { address = '' } }) => picture(await drawnPicture(address))),
+  open('GET', '/_out/avatar', ({ query }) => picture(drawInitials(query))),
+  open('GET', '/_out/map/town.json', () => {
+    townText ||= JSON.stringify(townMap());
+    return typed('application/json', townText, LASTING);
+  }),
+  open('GET', '/_out/pages/:name', ({ params: { name = '' } }) => {
+    const found = Object.hasOwn(PAGES, name) ? PAGES[name] : undefined;
+    return found
+      ? html(page(found.title, found.sections))
+      : { ...html(page('Página não encontrada', [])), status: 404 };
+  }),
+  open('GET', '/_out/bank', ({ query }) => html(bankPage(query.state ?? ''))),
+  open('GET', '/_out/wallet/:codigo', ({ params: { codigo = '' } }, db) => {
+    const order = db.orders.find((one) => one.codigo === codigo);
+    return html(walletPage(codigo, order ? payOrder(db, order) : false));
+  }),
+  open('GET', '/_out/store/lookup', () => json({ resultCount: 1, results: [{ version: '1.59.0', trackId: 1059001 }] })),
+];

@@ -1,8 +1,8 @@
 import { plainText } from '../../server/text.ts';
 
 /**
- * Which rendered picture stands for a thing, by the words that name it. The longest phrase wins, then the one that
- * stands first in the name: a "pizza de calabresa" is a pizza.
+ * Which rendered picture stands for a thing, by the words that name it. The one that stands first in the name wins, then
+ * the longest phrase: a "pizza de queijo" is a pizza, a "pão de queijo" is no bread.
  */
 const PICTURES: Record<string, string> = {
   // Meals
@@ -160,7 +160,7 @@ const PICTURES: Record<string, string> = {
   '1f50b': 'pilha, pilhas, bateria',
   '1f4a1': 'lampada, extensao',
   '1f9f8': 'brinquedo, pelucia',
-  '1f381': 'presente, presentes, variedades, kit, cesta, kits, cestas',
+  '1f381': 'presente, presentes, variedades, cesta, kits, cestas',
   '1f6d2': 'mercado, supermercado, mercearia, emporio, mercadinho, compras, importados',
   // The app's own
   '2b50': 'retrospectiva, destaques, favoritos do ano, estrela',
@@ -172,7 +172,7 @@ const PICTURES: Record<string, string> = {
   '1f4c5': 'agendada, entrega agendada, calendario, agendamento',
   '1f37d-fe0f':
     'restaurante, restaurantes, almoco, jantar, refeicao, comida, regional, caseira, pratos, bufe, banquete, acompanhamentos, combos',
-  '1f3ea': 'loja, lojas, conveniencia, estabelecimento',
+  '1f3ea': 'loja, lojas, venda, conveniencia, estabelecimento',
   '1f6cd-fe0f': 'sacola, avatar, padrao, tarvo',
   '1f389': 'promocao, festa, ofertas, primeira compra, aniversario, baloes',
   '1f680': 'novidade, rapidinho, rapido',
@@ -191,8 +191,8 @@ export function pictureCodeFor(name: string): string | null {
   const words = plainText(name)
     .replace(/[^a-z0-9]+/g, ' ')
     .split(' ');
-  for (let length = LONGEST_PHRASE; length > 0; length--) {
-    for (let start = 0; start + length <= words.length; start++) {
+  for (let start = 0; start < words.length; start++) {
+    for (let length = LONGEST_PHRASE; length > 0; length--) {
       const code = codeByPhrase.get(words.slice(start, start + length).join(' '));
       if (code) return code;
     }

@@ -1,0 +1,73 @@
+import { createHash } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
+export const escapeText = (text: string): string => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const FOLDER = join(process.cwd(), 'node_modules/@lobehub/fluent-emoji-3d/assets');
+const sources = new Map<string, Promise<string>>();
+
+/** A rendered picture as a data address; read once. */
+export function renderedPicture(code: string): Promise<string> {
+  const known = sources.get(code);
+  if (known) return known;
+  const source = readFile(join(FOLDER, `${code}.webp`)).then(
+    (data) => `data:image/webp;base64,${data.toString('base64')}`,
+  );
+  sources.set(code, source);
+  return source;
+}
+
+export type Tone = { light: string; deep: string; ink: string };
+
+const TONES: Tone[] = [
+  { light: '#fff3df', deep: '#ffc98b', ink: '#8a3d00' },
+  { light: '#ffe9e4', deep: '#ffab97', ink: '#8f2413' },
+  { light: '#fdf6d3', deep: '#f6d365', ink: '#735300' },
+  { light: '#eaf7dc', deep: '#a9d97f', ink: '#2f5b0d' },
+  { light: '#dff5ec', deep: '#84d6b6', ink: '#0c5a41' },
+  { light: '#e0f3fb', deep: '#8fcdea', ink: '#0b4f6f' },
+  { light: '#e8ecfd', deep: '#a9b8f3', ink: '#283a8c' },
+  { light: '#f2e9fc', deep: '#c9a9ef', ink: '#552a87' },
+  { light: '#fde8f1', deep: '#f5a3c6', ink: '#8b1f52' },
+  { light: '#f4ece3', deep: '#d8b993', ink: '#5f3d17' },
+];
+
+/** A number that a name always gives again. */
+export const numberOf = (name: string): number => createHash('md5').update(name).digest().readUInt32BE(0);
+
+export const toneOf = (name: string): Tone => TONES[numberOf(name) % TONES.length] as Tone;
+
+/** Lines of whole words, each about as long as asked. */
+export function linesOf(text: string, length: number): string[] {
+  const lines: string[] = [];
+  for (const word of text.split(/\s+/).filter(Boolean)) {
+    const last = lines.at(-1);
+    if (last !== undefined && last.length + 1 + word.length <= length) lines[lines.length - 1] = `${last} ${word}`;
+    else lines.push(word);
+  }
+  return lines;
+}
+
+const FONT = "Montserrat, 'Segoe UI', Roboto, 'Helvetica Neue', Arial, sans-serif";
+
+type TextStyle = { x: number; y: number; size: number; color: string; anchor?: 'start' | 'middle'; weight?: number };
+
+export const drawLines = (lines: string[], { x, y, size, color, anchor = 'middle', weight = 700 }: TextStyle): string =>
+  lines
+    .map(
+      (line, at) =>
+        `<text x="${x}" y="${y + at * size * 1.12}" font-size="${size}" font-weight="${weight}" fill="${color}" text-anchor="${anchor}" font-family="${FONT}">${escapeText(line)}</text>`,
+    )
+    .join('');
+
+/** A round picture standing on its shadow; `x` and `y` are its middle. */
+export const drawPicture = (source: string, x: number, y: number, size: number, turn = 0): string =>
+  `<ellipse cx="${x}" cy="${y + size * 0.47}" rx="${size * 0.36}" ry="${size * 0.07}" fill="#000" opacity=".12"/><image href="${source}" x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}"${turn ? ` transform="rotate(${turn} ${x} ${y})"` : ''}/>`;
+
+/** A sheet with a soft light from the upper left. */
+export const drawSheet = (width: number, height: number, { light, deep }: Pick<Tone, 'light' | 'deep'>): string =>
+  `<defs><radialGradient id="g" cx=".3" cy=".2" r="1.05"><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></radialGradient></defs><rect width="${width}" height="${height}" fill="url(#g)"/>`;
+
+export const svg = (width: number, height: number, content: string, title: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><title>${escapeText(title)}</title>${content}</svg>`;
