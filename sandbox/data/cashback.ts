@@ -2,6 +2,7 @@ import type { CashbackBalance, CashbackStatementEntry, CashbackTransaction } fro
 import type { DateTime, Id, Reais } from '../../src/records/common';
 import type { Database } from '../server/database.ts';
 import { idOf } from '../server/ids.ts';
+import { moneyText, roundToCents } from '../server/money.ts';
 import { DAY, HOUR, timeAt } from '../server/time.ts';
 import { PAYMENT_METHODS } from './paymentMethods.ts';
 
@@ -20,10 +21,6 @@ export type StoredCashbackEntry = {
   /** A sigla. */
   formaPagamento: string;
 };
-
-const amountText = (value: Reais): string =>
-  value.toLocaleString('pt-BR', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-const moneyText = (value: Reais): string => `R$ ${amountText(value)}`;
 
 /** Newest first. */
 export const statementOf = (db: Database, usuarioId: Id): StoredCashbackEntry[] =>
@@ -45,9 +42,9 @@ export const pendingCashback = (db: Database, usuarioId: Id): Reais =>
   sumOf(statementOf(db, usuarioId).filter(isPending));
 
 export function balanceRecord(value: Reais): CashbackBalance {
-  const text = amountText(value);
-  const [reais = '0', centavos = '00'] = text.split(',');
-  return { currencySymbol: 'R$', currencyNoSymbol: text, currencyValue: value, reais, centavos };
+  const [currencySymbol = '', currencyNoSymbol = ''] = moneyText(value).split(' ');
+  const [reais = '', centavos = ''] = currencyNoSymbol.split(',');
+  return { currencySymbol, currencyNoSymbol, currencyValue: value, reais, centavos };
 }
 
 export function statementRecord(db: Database, entry: StoredCashbackEntry): CashbackStatementEntry {
@@ -77,8 +74,6 @@ const ENTRIES = 45;
 /** The two latest orders: earned, not to be spent yet. */
 const PENDING = [8, 4.5];
 const AVAILABLE = 30;
-
-const roundToCents = (value: number): Reais => Math.round(value * 100) / 100;
 
 /** Ana's half year of orders, oldest first: 5 % back each time, and part of the balance spent on every fourth. */
 export function seedCashback(db: Database): void {
