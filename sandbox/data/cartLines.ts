@@ -30,17 +30,17 @@ export function linePrice(product: StoredProduct, preco: Reais, options: Reais, 
 
 const isOnSale = (status: string | undefined) => status === undefined || status === 'ATIVO';
 
-function lineVariation(lineId: Id, variation: Variation, chosen: ChosenOptions): CartProductVariation[] {
+function lineVariation(variation: Variation, chosen: ChosenOptions): CartProductVariation[] {
   const options = chosenOptions(variation, chosen);
   if (!options.length) return [];
   return [
     {
-      _id: `${lineId}-${variation._id}`,
+      _id: variation._id,
       produtoVariacaoId: variation._id,
       nome: variation.nome,
       isDisponivel: isOnSale(variation.status),
       opcoes: options.map(({ _id, nome, preco, status }) => ({
-        _id: `${lineId}-${_id}`,
+        _id,
         produtoOpcaoId: _id,
         nome,
         preco,
@@ -59,7 +59,7 @@ export function productLine(
   { _id, quantidade, observacao, chosen = {} }: LineChoice,
 ): CartProduct {
   const options = optionsPrice(product, chosen);
-  const variacoes = product.variacoes.flatMap((variation) => lineVariation(_id, variation, chosen));
+  const variacoes = product.variacoes.flatMap((variation) => lineVariation(variation, chosen));
   const stock = stockOf(product);
   const { nome, imagem, preco, precoAntigo, isPesavel, isPromocao, hasFreeDelivery, cashback, status } = product;
   return {

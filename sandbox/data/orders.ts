@@ -75,10 +75,14 @@ export function orderListEntry(db: Database, order: StoredOrder): OrderListEntry
   };
 }
 
+/** Keeps a copy of its own: a later change of the place or the menu is none of an old order. */
+export const addOrder = (db: Database, order: StoredOrder): StoredOrder =>
+  db.orders.set(order._id, structuredClone(order));
+
 export function seedOrders(db: Database): void {
   const seeds = [...anasOrders(db), ...ordersWithMissingProducts(db), ...otherOrders(db)];
   seeds.forEach((seed, index) => {
     const order = orderFrom(db, index + 1, seed);
-    if (order) db.orders.set(order._id, order);
+    if (order) addOrder(db, order);
   });
 }

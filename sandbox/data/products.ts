@@ -75,7 +75,7 @@ const variationFrom = (product: number, { opcoes, ...choice }: Choice, at: numbe
 });
 
 function productFrom(placeId: Id, produtoCategoriaId: Id | undefined, number: number, dish: Dish): StoredProduct {
-  const { choices = [], searchTags = [], suggests: _, isLimited = false, ...members } = dish;
+  const { choices = [], searchTags = [], suggests: _, isLimited = false, ...members } = structuredClone(dish);
   return {
     _id: idOf('d1', number),
     placeId,

@@ -1,8 +1,23 @@
-import type { Id } from '../../src/records/common';
-import type { PlaceReview, PlaceReviews } from '../../src/records/order';
+import type { DateTime, Id } from '../../src/records/common';
+import type { Avaliacao, AvaliacaoQuesito, PlaceReview, PlaceReviews } from '../../src/records/order';
 import type { Database } from '../server/database.ts';
 import { idOf } from '../server/ids.ts';
 import { DAY, timeAt } from '../server/time.ts';
+
+const QUESTIONS: AvaliacaoQuesito[] = [
+  { questao: 'Como estava seu pedido?', tipoResposta: 'ESTRELAS' },
+  { questao: 'O que achou da entrega?', tipoResposta: 'ESTRELAS' },
+  { questao: 'Pediria de novo nesse estabelecimento?', tipoResposta: 'SIMNAO' },
+];
+
+/** What a person is asked once an order has arrived. */
+export const evaluation = (_id: Id, createdAt: DateTime, members: Partial<Avaliacao> = {}): Avaliacao => ({
+  _id,
+  status: 'TICKET',
+  quesitos: QUESTIONS,
+  createdAt,
+  ...members,
+});
 
 type Opinion = { nome?: string; notaFinal: number; comentarioUsuario: string; respostaPlace?: string };
 

@@ -4,7 +4,7 @@ import { linesOf, type StoredCart, showCart } from '../data/carts.ts';
 import { cartAddresses } from '../data/delivery.ts';
 import { newOrder, OrderRefusal } from '../data/newOrder.ts';
 import { settleBenefits } from '../data/orderBenefits.ts';
-import type { StoredOrder } from '../data/orders.ts';
+import { addOrder, type StoredOrder } from '../data/orders.ts';
 import type { Database } from '../server/database.ts';
 import { fail, ok, type Reply, refuse } from '../server/router.ts';
 import { keepMoving } from './orderProgress.ts';
@@ -58,8 +58,7 @@ export function finalizeCart({ body, user, origin }: PersonCall, db: Database): 
   if (entrega.isRetirada && !place.aceitaRetiradaPedido) return refuse('O estabelecimento não aceita retirada');
 
   try {
-    const order = newOrder({ db, user, place, lines, address, payload, origin });
-    db.orders.set(order._id, order);
+    const order = addOrder(db, newOrder({ db, user, place, lines, address, payload, origin }));
     db.carts.delete(cart._id);
     lowerStock(db, order);
     settleBenefits(db, order, payload.couponId);

@@ -1,7 +1,6 @@
 import type { Avaliacao, EvaluationPayload, HelpTicket, OrdersPage } from '../../src/records/order';
-import { evaluation } from '../data/orderSeeds/orderFrom.ts';
 import { isCurrent, isInProgress, orderListEntry, orderRecord, ordersOf, type StoredOrder } from '../data/orders.ts';
-import { reviewsOf } from '../data/reviews.ts';
+import { evaluation, reviewsOf } from '../data/reviews.ts';
 import type { StoredUser } from '../data/users.ts';
 import type { Database } from '../server/database.ts';
 import { pageWithTotal } from '../server/paging.ts';

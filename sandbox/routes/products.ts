@@ -42,16 +42,15 @@ const onSaleIn = (db: Database, { municipioId }: Call['query']): StoredProduct[]
     return isInCity && product.status === 'ATIVO' && place?.isAtivo === true && !place.isEmBreve;
   });
 
-/** A list that spans places: what the tag of the query, if there is one, also picks. */
+/** A list that spans places. */
 function showcase(db: Database, { query, user }: Call, holds: (product: StoredProduct) => boolean): PlaceProduct[] {
-  const found = onSaleIn(db, query).filter((product) => holds(product) && hasTag(db, product, query.tagBusca));
+  const found = onSaleIn(db, query).filter(holds);
   return pageOf(found, query).map((product) =>
     productWithPlace(db, product, { user, destination: destinationOf(query) }),
   );
 }
 
-function hasTag(db: Database, product: StoredProduct, tag?: string): boolean {
-  if (!tag) return true;
+function hasTag(db: Database, product: StoredProduct, tag = ''): boolean {
   if (tag === 'PRIMEIRA_COMPRA') return product.isFirstPurchase === true;
   if (product.serverOnly.searchTags.includes(tag)) return true;
   // A banner that shows products shows what its places have on offer.
@@ -72,8 +71,14 @@ const matches = ({ nome, descricao }: StoredProduct, words: string[]): boolean =
   includesEvery(`${nome} ${descricao ?? ''}`, words);
 
 /** Texts whose number of results is fixed, so that the end of a list can be tried out. */
-const PRODUCTS_FOUND: Record<string, number> = { suco: 42, nada: 0 };
-const PLACES_FOUND: Record<string, number> = { loja: 42, nada: 0 };
+const PRODUCTS_FOUND = new Map([
+  ['suco', 42],
+  ['nada', 0],
+]);
+const PLACES_FOUND = new Map([
+  ['loja', 42],
+  ['nada', 0],
+]);
 
 function remember(user: StoredUser | null, search: string): void {
   if (!user || !search) return;
@@ -89,7 +94,7 @@ function searchProducts(call: Call, db: Database): Reply {
   if (text === 'erro') return fail();
   const found = onSaleIn(db, query)
     .filter((product) => matches(product, wordsOf(search)))
-    .slice(0, PRODUCTS_FOUND[text]);
+    .slice(0, PRODUCTS_FOUND.get(text));
   const page: ProductsSearchPage = {
     products: pageOf(found, query).map((product) =>
       productWithPlace(db, product, { user, destination: destinationOf(query) }),
@@ -117,7 +122,7 @@ function searchPlaces({ query, user }: Call, db: Database): Reply {
       // Every place is a shop.
       return text === 'loja' || includesEvery(about, words) || selling.has(place._id);
     })
-    .slice(0, PLACES_FOUND[text]);
+    .slice(0, PLACES_FOUND.get(text));
   const page: PlacesSearchPage = {
     places: pageOf(found, query).map((place) => placeRecord(db, place, { user, destination: destinationOf(query) })),
     totalCount: found.length,
@@ -217,7 +222,9 @@ export const productRoutes: Route[] = [
     return ok(texts);
   }),
   get('/api/places/app/sazonal', (call, db) => json(showcase(db, call, ({ isSazonal }) => isSazonal === true))),
-  get('/produtos/app/products-by-tag', (call, db) => json(showcase(db, call, () => call.query.tagBusca !== undefined))),
+  get('/produtos/app/products-by-tag', (call, db) =>
+    json(showcase(db, call, (product) => hasTag(db, product, call.query.tagBusca))),
+  ),
   get('/produtos/app/free-delivery', (call, db) =>
     json(showcase(db, call, ({ hasFreeDelivery }) => hasFreeDelivery === true)),
   ),

@@ -2,7 +2,8 @@ import type { Database } from '../../server/database.ts';
 import { idOf } from '../../server/ids.ts';
 import { DAY, HOUR, MINUTE, timeAt } from '../../server/time.ts';
 import { scheduledHour } from '../newOrder.ts';
-import { evaluation, type OrderSeed } from './orderFrom.ts';
+import { evaluation } from '../reviews.ts';
+import type { OrderSeed } from './orderFrom.ts';
 
 const PIX_KEY = '00020126580014br.gov.bcb.pix0136tarvo5204000053039865802BR6008SALVADOR6304';
 

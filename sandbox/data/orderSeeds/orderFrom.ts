@@ -1,5 +1,5 @@
-import type { Id, Reais } from '../../../src/records/common';
-import type { Avaliacao, AvaliacaoQuesito, OrderProductLine } from '../../../src/records/order';
+import type { Reais } from '../../../src/records/common';
+import type { OrderProductLine } from '../../../src/records/order';
 import type { Database } from '../../server/database.ts';
 import { idOf } from '../../server/ids.ts';
 import { roundToCents } from '../../server/money.ts';
@@ -31,20 +31,6 @@ export type OrderSeed = Partial<
   /** Otherwise what the place asks for the person's first address. */
   deliveryPrice?: Reais;
 };
-
-export const QUESTIONS: AvaliacaoQuesito[] = [
-  { questao: 'Como estava seu pedido?', tipoResposta: 'ESTRELAS' },
-  { questao: 'O que achou da entrega?', tipoResposta: 'ESTRELAS' },
-  { questao: 'Pediria de novo nesse estabelecimento?', tipoResposta: 'SIMNAO' },
-];
-
-export const evaluation = (_id: Id, createdAt: string, members: Partial<Avaliacao> = {}): Avaliacao => ({
-  _id,
-  status: 'TICKET',
-  quesitos: QUESTIONS,
-  createdAt,
-  ...members,
-});
 
 /** The first options of whatever must be chosen. */
 const firstOptions = ({ variacoes }: StoredProduct): ChosenOptions =>

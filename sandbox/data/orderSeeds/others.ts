@@ -1,7 +1,8 @@
 import type { Database } from '../../server/database.ts';
 import { idOf } from '../../server/ids.ts';
 import { DAY, HOUR, MINUTE, timeAt } from '../../server/time.ts';
-import { evaluation, type OrderSeed } from './orderFrom.ts';
+import { evaluation } from '../reviews.ts';
+import type { OrderSeed } from './orderFrom.ts';
 
 const UNDER_WAY: OrderSeed['status'][] = ['AGUARDANDO_APROVACAO', 'APROVADO', 'EM_PRODUCAO', 'A_CAMINHO'];
 
