@@ -62,7 +62,7 @@ type Target = { method: string; path: string; sentPath: string; query: Record<st
 
 /** Paths arrive with and without a last slash, and reach the same route. */
 function targetOf({ url = '/', method = 'GET' }: IncomingMessage): Target {
-  const { pathname, searchParams } = new URL(url, 'http://localhost');
+  const { pathname, searchParams } = new URL(`http://localhost${url}`);
   const path = pathname.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1');
   return { method, path, sentPath: pathname, query: Object.fromEntries(searchParams) };
 }

@@ -82,6 +82,9 @@ function masked(value: unknown): unknown {
   return value;
 }
 
+/** A list asks for dozens at once: they would push everything else out of the log. */
+const PICTURES = /^\/_out\/(cdn|avatar)\b/;
+
 export class RequestLog {
   private entries: LoggedRequest[] = [];
   private lastNumber = 0;
@@ -96,7 +99,7 @@ export class RequestLog {
       status: 0,
       ms: 0,
     };
-    this.entries.push(entry);
+    if (!PICTURES.test(request.path)) this.entries.push(entry);
     if (this.entries.length > 5000) this.entries.shift();
     return entry;
   }
