@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Platform, Pressable, StyleSheet } from 'react-native';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { theme } from '@/config/theme';
 
 type EntranceProps = {
@@ -11,8 +11,13 @@ type EntranceProps = {
 
 const DURATION = 250;
 
-/** Clicks travel up the components that a dialog was written in, even a tile that is itself a button. */
-const keepClicks = (Platform.OS === 'web' ? { onClick: (event: Event) => event.stopPropagation() } : {}) as object;
+const inBrowser = {
+  // Clicks travel up the components that a dialog was written in, even a tile that is itself a button.
+  onClick: (event: Event) => event.stopPropagation(),
+  // The focus comes here first: on the close mark its frame would greet whoever did nothing.
+  tabIndex: -1,
+} as object;
+const frameless = { outlineStyle: 'none' } as object;
 
 export function Entrance({ isOpen, animationType, onBackdropPress, children }: EntranceProps) {
   const [progress] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
@@ -33,15 +38,14 @@ export function Entrance({ isOpen, animationType, onBackdropPress, children }: E
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [theme.HEIGHT_SCREEN, 0] });
   return (
-    <Animated.View style={styles.fill} {...keepClicks}>
+    <Animated.View {...(Platform.OS === 'web' && inBrowser)} style={[styles.fill, Platform.OS === 'web' && frameless]}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmed, { opacity: progress }]}>
-        <Pressable
-          testID="backdrop"
-          accessible={false}
-          focusable={false}
-          onPress={onBackdropPress}
+        <View
+          // No button: it would be the first to get the focus, and nobody reads it out.
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={() => onBackdropPress?.()}
           style={styles.fill}
-          tabIndex={-1}
+          testID="backdrop"
         />
       </Animated.View>
       <Animated.View
