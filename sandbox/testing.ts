@@ -14,7 +14,8 @@ export function send<Body = unknown>(
     const sent = request(url, { method, headers }, async (response) => {
       let text = '';
       for await (const part of response) text += part;
-      done({ status: response.statusCode ?? 0, body: text ? JSON.parse(text) : undefined });
+      const isPage = /html/.test(response.headers['content-type'] ?? '');
+      done({ status: response.statusCode ?? 0, body: text && !isPage ? JSON.parse(text) : text || undefined });
     });
     sent.on('error', failed).end(body);
   });

@@ -1,7 +1,7 @@
 import type { Id } from '../../src/records/common';
 import type { PlaceRecord } from '../../src/records/place';
 import type { Database } from '../server/database.ts';
-import { closingTime } from './schedules.ts';
+import { closingTime, nextOpening } from './schedules.ts';
 import type { StoredPlace } from './town.ts';
 import type { StoredUser } from './users.ts';
 
@@ -37,7 +37,8 @@ export function placeRecord(
     ...record,
     precoEntrega: quote.isDisponivel ? quote.precoEntrega : record.precoEntrega,
     hasDeliveryAllowed: quote.isDisponivel,
-    proximoFechamento: record.proximoFechamento ?? closingTime(place),
+    proximoFechamento: place.isAberto ? (record.proximoFechamento ?? closingTime(place)) : '',
+    proximaAbertura: place.isAberto ? '' : (record.proximaAbertura ?? nextOpening(place)),
     isFavorito: user?.serverOnly.favoritePlaceIds.includes(place._id) ?? false,
     isPlaceOnPrimeiroPedido: record.isPlaceOnPrimeiroPedido === true && !!user && isNewcomer(db, user),
   };

@@ -1,5 +1,5 @@
 import type { PlaceOpeningDay, ScheduledDeliverySlot, WorkSchedules } from '../../src/records/place';
-import { clockText, HOUR, localDayStart, localTime, MONTHS, timeAt, WEEKDAYS } from '../server/time.ts';
+import { clockText, HOUR, localDayStart, localTime, MONTHS, SHORT_WEEKDAYS, timeAt, WEEKDAYS } from '../server/time.ts';
 import type { StoredPlace } from './town.ts';
 
 type Hours = [from: number, to: number];
@@ -31,6 +31,18 @@ export function closingTime(place: StoredPlace, now = Date.now()): string {
   const hasHours = place.isAberto && Object.keys(place.serverOnly.openingHours).length > 0;
   const hours = hasHours ? hoursToday(place, now) : undefined;
   return hours ? clockText(hours[1] % 24) : '';
+}
+
+/** "18:00" later today, "SEG 18:00" on another day, or "" when nobody knows. */
+export function nextOpening({ serverOnly: { openingHours } }: StoredPlace, now = Date.now()): string {
+  const { weekday, hour } = localTime(now);
+  for (let days = 0; days <= 7; days++) {
+    const day = (weekday + days) % 7;
+    const from = openingHours[day]?.[0];
+    if (from === undefined || (days === 0 && from <= hour)) continue;
+    return days === 0 ? clockText(from) : `${SHORT_WEEKDAYS[day]} ${clockText(from)}`;
+  }
+  return '';
 }
 
 const FIRST_HOUR = 9;

@@ -212,7 +212,7 @@ const consentAndSupport: Route[] = [
   ),
   personRoute('POST', '/usuarios/feedback', ({ body }) => {
     const { message } = (body ?? {}) as Partial<UserFeedbackMessage>;
-    return message?.trim().toLowerCase() === 'limite' ? refuse('Limite diário de mensagens atingido') : ok();
+    return /\blimite\b/i.test(message ?? '') ? refuse('Limite diário de mensagens atingido') : ok();
   }),
   personRoute('PUT', '/usuarios/set-avaliacao-criada', () => ok()),
   {

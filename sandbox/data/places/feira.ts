@@ -171,5 +171,10 @@ export const FEIRA_DE_SANTANA: PlaceSeed[] = ROWS.map(([name, sells, tag, street
   notaAvaliacao: rating,
   pagamentoOnlineIsAtivo: at < PAID_IN_THE_APP,
   precoEntrega: [4, 5.5, 3, 6.9][at % 4],
-  serverOnly: { searchTags: at % 3 === 0 ? ['SABORES_DA_BAHIA', 'PRIMEIRA_COMPRA'] : [] },
+  serverOnly: {
+    searchTags: [
+      ...(at % 3 === 0 ? ['SABORES_DA_BAHIA', 'PRIMEIRA_COMPRA'] : []),
+      ...(sells === 'Hambúrguer' ? ['SEMANA_DO_HAMBURGUER'] : []),
+    ],
+  },
 }));

@@ -17,7 +17,7 @@ export const HOURS = {
   allDay: everyDay(7, 23),
 } satisfies Record<string, Week>;
 
-export type PlaceSeed = Partial<Omit<PlaceRecord, '_id' | 'endereco'>> & {
+export type PlaceSeed = Partial<Omit<PlaceRecord, '_id'>> & {
   number: number;
   nomeExibicao: string;
   /** The first one decides what is sold. */

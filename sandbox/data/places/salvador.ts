@@ -165,6 +165,9 @@ export const SALVADOR: PlaceSeed[] = [
     precoEntrega: undefined,
     tipoProducao: undefined,
     showInApp: undefined,
+    endereco: undefined,
+    localizacao: undefined,
+    aceitaRetiradaPedido: false,
   },
   {
     number: 10,
