@@ -1,0 +1,1 @@
+export { PlaceListaScreen } from './PlaceListaScreen';
