@@ -87,7 +87,3 @@ export function workSchedules(place: StoredPlace, now = Date.now()): WorkSchedul
     daysWorkSchedules: Object.fromEntries(days.flatMap((slots) => (slots[0] ? [[slots[0].dayNumber, slots]] : []))),
   };
 }
-
-/** Whether a delivery can still be booked for a time that was offered before. */
-export const isSlotOpen = (place: StoredPlace, deliveryScheduleAt: unknown): boolean =>
-  workSchedules(place).spotlightWorkSchedules?.some((slot) => slot.deliveryScheduleAt === deliveryScheduleAt) ?? false;

@@ -116,7 +116,9 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
       .catch((error: unknown) =>
         written({ status: error instanceof BodyTooLarge ? 413 : 500, body: { error: String(error) } }),
       )
-      .then((reply) => send(response, reply));
+      .then((reply) => send(response, reply))
+      // A rule may ask for a status that HTTP does not know.
+      .catch(() => response.destroy());
   });
   const realtime = attachRealtime(server, db);
   await new Promise<void>((done, failed) => {
