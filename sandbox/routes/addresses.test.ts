@@ -50,6 +50,12 @@ test('a searched street is found on the map, in its city and neighbourhood, and 
   expect(partsOf(results[0] as MapResult)).toMatchObject({ route: 'Rua Afonso Celso', street_number: '200' });
 });
 
+test('a postal code leads to its street', async () => {
+  const street = partsOf((await lookup<GeocodeReply>('geocode', { latlng: '-13.0,-38.51' })).results[0] as MapResult);
+  const reply = await lookup<AutocompleteReply>('place/autocomplete', { input: String(street.postal_code) });
+  expect(reply.predictions?.[0]?.structured_formatting.main_text).toBe(`${street.route}, 120`);
+});
+
 test.each([
   ['40.71,-74.0', 'Barra'],
   ['-13.0069,-38.5326', 'Barra'],

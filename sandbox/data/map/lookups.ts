@@ -86,15 +86,19 @@ const wordsOf = (text: string): string[] =>
     .split(/[^a-z0-9]+/)
     .filter(Boolean);
 
-/** Streets whose names hold most of the typed words first; the order is the same for the same text. */
+const POSTAL_CODE = /\b\d{5}-?\d{3}\b/;
+
+/** Streets with the typed postal code, or with most of the typed words, first. */
 function bestStreets(text: string, city: number): Street[] {
   const words = wordsOf(text);
-  const score = ({ name, bairro }: Street) => {
+  const postalCode = POSTAL_CODE.exec(text)?.[0].replace('-', '');
+  const score = ({ name, bairro, cep }: Street) => {
+    if (cep === postalCode) return Number.POSITIVE_INFINITY;
     const known = wordsOf(`${name} ${bairro}`);
     return words.filter((word) => known.some((one) => one.startsWith(word))).length;
   };
   const streets = STREETS.filter(({ town }) => town.city === city);
-  return streets.sort((a, b) => score(b) - score(a));
+  return streets.sort((a, b) => (score(a) === score(b) ? 0 : score(b) - score(a)));
 }
 
 /** What a prediction's id says about it: all a later request for its details knows. */
@@ -110,7 +114,7 @@ const prediction = (place_id: string, { formatted_address }: MapResult): Address
 /** The typed street first; the others stand for what maps are like: codes missing or cut, places without a street. */
 export function autocomplete(input: string): AutocompleteReply {
   if (plainText(input) === 'zzzz') return { predictions: [] };
-  const number = Number(/\b\d{1,4}\b(?!-)/.exec(input)?.[0]) || 120;
+  const number = Number(/\b\d{1,4}\b/.exec(input.replace(POSTAL_CODE, ''))?.[0]) || 120;
   const [first, second, third, fourth] = bestStreets(input, 1);
   const [elsewhere] = bestStreets(input, 4);
   if (!first || !second || !third || !fourth || !elsewhere) return { predictions: [] };
