@@ -5,7 +5,7 @@ import type { Reply } from './router.ts';
 import { settingsFor } from './settings.ts';
 
 const root = process.cwd();
-const APP = join(root, 'dist/web');
+const APP = process.env.APP_FOLDER ?? join(root, 'dist/web');
 const DESK = join(root, 'sandbox/desk');
 
 const TYPES: Record<string, string> = {

@@ -1,0 +1,57 @@
+import { type Page, test as base } from '@playwright/test';
+import { type Sandbox, startSandbox } from '../sandbox/server/index.ts';
+
+/** Plays the phone's part: `phone('push.receive', payload)` calls `window.phone.push.receive(payload)`. */
+export type Phone = (call: string, ...args: unknown[]) => Promise<void>;
+
+type AppFixtures = {
+  /** A marketplace of this test's own. */
+  sandbox: Sandbox;
+  phone: Phone;
+  /** Opens the app as that person, with the session and the address that an earlier visit would have left. */
+  openAs: (person: string, page?: Page) => Promise<void>;
+};
+
+export const test = base.extend<AppFixtures>({
+  // biome-ignore lint/correctness/noEmptyPattern: the fixture needs nothing
+  sandbox: async ({}, use) => {
+    const sandbox = await startSandbox();
+    await use(sandbox);
+    await sandbox.close();
+  },
+  baseURL: async ({ sandbox }, use) => use(sandbox.url),
+  phone: async ({ page }, use) => {
+    await use((call, ...args) =>
+      page.evaluate(
+        ([path, values]) => {
+          const steps = path.split('.');
+          const name = steps.pop() as string;
+          // biome-ignore lint/suspicious/noExplicitAny: the phone's parts are found by name
+          let part: any = (globalThis as any).phone;
+          for (const step of steps) part = part[step];
+          part[name](...values);
+        },
+        [call, args] as const,
+      ),
+    );
+  },
+  openAs: async ({ page, sandbox }, use) => {
+    await use(async (person) => {
+      const user = sandbox.db.users.find((one) => one.token === `user-${person}`);
+      if (!user) throw new Error(`Nobody has the number ${person}`);
+      const address = sandbox.db.addresses.find((one) => one.usuarioId === user._id);
+      await page.addInitScript(
+        ([token, id, stored]) => {
+          if (localStorage.getItem('TD_USUARIO_TOKEN')) return;
+          localStorage.setItem('USER_HAS_SEEN_ONBOARDING', 'true');
+          localStorage.setItem('TD_USUARIO_TOKEN', JSON.stringify(token));
+          if (stored) localStorage.setItem(`TD_USUARIO_ENDERECO_ENTREGA${id}`, stored);
+        },
+        [user.token, user._id, address ? JSON.stringify(address) : ''] as const,
+      );
+      await page.goto('/_app/');
+    });
+  },
+});
+
+export { expect } from '@playwright/test';
