@@ -10,5 +10,7 @@ module.exports = {
     '^@/platform/([A-Za-z]+)$': '<rootDir>/src/platform/$1/index.web',
     '^@/(.*)$': '<rootDir>/src/$1',
   },
+  // A test that fails may leave its marketplace running.
+  forceExit: true,
   setupFiles: ['<rootDir>/src/testing/setup.ts'],
 };
