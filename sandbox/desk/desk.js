@@ -130,7 +130,19 @@ async function follow() {
   setTimeout(follow, 1000);
 }
 
+let build;
+async function reloadAfterBuild() {
+  const current = await fetch('/_desk/build').then(
+    (reply) => reply.text(),
+    () => build,
+  );
+  if (build !== undefined && current !== build) app.contentWindow?.location.reload();
+  build = current;
+  setTimeout(reloadAfterBuild, 1500);
+}
+
 open();
+reloadAfterBuild();
 showPeople();
 showRules();
 follow();
