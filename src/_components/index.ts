@@ -17,6 +17,7 @@ export { InputTextArea, type InputTextAreaProps } from './inputTextArea';
 export { Loader } from './loader';
 export { MARKET_PRODUCT_ITEM_WIDTH } from './marketProduct';
 export { ModalWindow } from './modalWindow';
+export { letMouseSwipe } from './mouseSwipe';
 export { NumberIncrementer, NumberIncrementerItem } from './numberIncrementer';
 export { PageWrapper } from './pageWrapper';
 export { RadioButton, type RadioButtonProps } from './radioButton';

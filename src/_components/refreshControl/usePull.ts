@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
+import { swallowNextClick } from '../mouseSwipe/swallowNextClick';
 
 /** How far the disc comes down before letting go refreshes. */
 export const PULL_TO_REFRESH = 56;
@@ -91,11 +92,4 @@ function startsAtTop(target: Element, area: Element): boolean {
     }
   }
   return true;
-}
-
-/** Letting go over a button at the end of a pull is no press. */
-function swallowNextClick(element: HTMLElement): void {
-  const swallow = (event: Event) => event.stopPropagation();
-  element.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => element.removeEventListener('click', swallow, true), 0);
 }
