@@ -5,3 +5,6 @@ Object.assign(globalThis, {
 
 // An icon whose font is still loading draws nothing, and then draws itself outside the test's own steps.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
+
+// The phone's fetch has no network here. Node's own, which the toolkit has covered up, reaches a real local marketplace.
+globalThis.fetch = Headers.constructor('return fetch')();
