@@ -1,6 +1,6 @@
+import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
-import { type Screens, StackOfScreens } from './StackOfScreens';
 import { TabMainFlow } from './TabMainFlow';
 
 const PLACE_ROUTES_SCREENS: Screens = {

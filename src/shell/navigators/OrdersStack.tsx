@@ -1,6 +1,6 @@
+import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
-import { type Screens, StackOfScreens } from './StackOfScreens';
 
 const ORDERS_STACK_SCREENS: Screens = {
   [ORDERS_STACK_ROUTES.ORDERS_LIST]: InConstructionScreen,

@@ -1,8 +1,8 @@
 import { lazy } from 'react';
+import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
 import { MainStack } from './MainStack';
-import { type Screens, StackOfScreens } from './StackOfScreens';
 
 const InsertPhoneCode = lazy(async () => ({ default: (await import('@/_features/login')).InsertPhoneCode }));
 const Onboarding = lazy(async () => ({ default: (await import('@/_features/login')).Onboarding }));

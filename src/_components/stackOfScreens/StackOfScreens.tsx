@@ -2,8 +2,8 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Loader } from '@/_components';
 import { colors } from '@/config/theme';
+import { Loader } from '../loader';
 import { recordOf } from './recordOf';
 import { returningRouter } from './returningRouter';
 

@@ -1,0 +1,1 @@
+export { type Screens, StackOfScreens } from './StackOfScreens';
