@@ -1,0 +1,30 @@
+import { capitalizeFirstLetter } from '@/helpers';
+
+/** The `numero` of an address that has none. */
+export const WITHOUT_NUMBER_TEXT = 'SEM NÚMERO';
+
+const NUMBER_LIMIT = 6;
+
+/** "99999-999", as far as it is typed; a letter ends the code. */
+export function maskPostalCode(text: string): string {
+  const [digits = ''] = text.replace(/\W/g, '').match(/^\d{0,8}/) ?? [];
+  return digits.length > 5 ? `${digits.slice(0, 5)}-${digits.slice(5)}` : digits;
+}
+
+/** Words of one or two letters ("de", "do") stay small, except at the start. */
+export const titleCase = (text: string): string =>
+  text
+    .split(' ')
+    .map((word, index) => (index === 0 || word.length > 2 ? capitalizeFirstLetter(word) : word.toLowerCase()))
+    .join(' ');
+
+export const removeSpecialCharacters = (text: string): string => text.replace(/[^a-zA-Z0-9-]/g, '');
+
+/** For every keystroke: what holds a digit stays short, while words may go on. */
+export function normalizeAddressNumber(text: string): string {
+  const number = removeSpecialCharacters(text);
+  if (number.length <= NUMBER_LIMIT) return number;
+  const before = number.slice(0, -1);
+  if (/\d/.test(before)) return number.slice(0, NUMBER_LIMIT);
+  return /\d$/.test(number) ? before : number;
+}

@@ -1,0 +1,15 @@
+export { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
+export {
+  maskPostalCode,
+  normalizeAddressNumber,
+  removeSpecialCharacters,
+  titleCase,
+  WITHOUT_NUMBER_TEXT,
+} from './addressTexts';
+export {
+  type AddressFormErrors,
+  type AddressFormValues,
+  isUsableAddress,
+  validateAddress,
+  validateAddressForm,
+} from './validation';
