@@ -1,0 +1,34 @@
+import { apiClientInstance } from './apiClientInstance';
+import { handleInterceptResponseError, handleInterceptResponseSuccess } from './failureRouting';
+import { HttpClientAdapter } from './HttpClientAdapter';
+
+export { BASE_REQUEST_TIMEOUT } from './apiClientInstance';
+
+/** The client of the features' own queries. It yields whole replies and fails on a body that carries `errors`. */
+export const apiClient = apiClientInstance;
+
+apiClient.interceptors.response.use(handleInterceptResponseSuccess, handleInterceptResponseError);
+
+const { common: sharedHeaders } = apiClient.defaults.headers;
+
+export function setApiClientBaseUrl(address: string): void {
+  apiClient.defaults.baseURL = address;
+}
+
+export function setApiClientBearerToken(token: string): void {
+  sharedHeaders.Authorization = `Bearer ${token}`;
+}
+
+/** On both clients. */
+export function setApiClientUserId(id: string): void {
+  sharedHeaders['user-id'] = id;
+  HttpClientAdapter.getInstance().setHttpClientUserID(id);
+}
+
+/** For a log-out: from here on neither client sends anything in that person's name. */
+export function clearSessionHeaders(): void {
+  delete sharedHeaders.Authorization;
+  delete sharedHeaders['user-id'];
+  const adapter = HttpClientAdapter.getInstance();
+  adapter.setBaseUrl(adapter.getConfiguration().baseURL);
+}

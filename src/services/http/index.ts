@@ -1,0 +1,1 @@
+export { apiClient, setApiClientBearerToken } from './apiClient';
