@@ -36,5 +36,6 @@ const styles = StyleSheet.create({
     color: theme.colors.white,
   },
   bigText: { fontSize: theme.tipografy.sizeMiniBody },
-  smallText: { fontSize: theme.tipografy.sizeMini },
+  // The small shape ends 4 points before its box does.
+  smallText: { paddingRight: 4, fontSize: theme.tipografy.sizeMini },
 });
