@@ -15,6 +15,7 @@ export { InputLine, type InputLineProps, useKeyboardVisible } from './inputLine'
 export { InputRadio, type InputRadioProps } from './inputRadio';
 export { InputTextArea, type InputTextAreaProps } from './inputTextArea';
 export { Loader } from './loader';
+export { LoaderFinalizingCreditCard } from './loaderFinalizingCreditCard';
 export { MARKET_PRODUCT_ITEM_WIDTH } from './marketProduct';
 export { ModalWindow } from './modalWindow';
 export { letMouseSwipe } from './mouseSwipe';

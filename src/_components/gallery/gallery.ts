@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { controls } from './controls';
 import { dialogs } from './dialogs';
+import { drawings } from './drawings';
+import { inputs } from './inputs';
+import { legacy } from './legacy';
 import { pages } from './pages';
 
 /** The sections by name. A family of components keeps its sections in a file of its own. */
@@ -8,4 +11,7 @@ export const gallery: Record<string, () => ReactNode> = {
   ...dialogs,
   ...controls,
   ...pages,
+  ...inputs,
+  ...legacy,
+  ...drawings,
 };

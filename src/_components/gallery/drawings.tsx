@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { theme } from '@/config/theme';
+import { LoaderFinalizingCreditCard } from '../loaderFinalizingCreditCard';
+import * as svg from '../svg';
+import { State } from './State';
+
+const { TarvoLogo, TarvoMark, ...others } = svg;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 16 },
+  brand: { flexDirection: 'row', alignItems: 'center', gap: 24, padding: 24, backgroundColor: theme.colors.brand20 },
+  loader: { height: 640, marginHorizontal: -16 },
+});
+
+export const drawings = {
+  brand: () => (
+    <View style={styles.brand}>
+      <TarvoMark />
+      <TarvoLogo />
+    </View>
+  ),
+  illustrations: () => (
+    <View style={styles.row}>
+      {Object.entries(others).map(([name, Drawing]) => (
+        <State key={name} name={name}>
+          <Drawing />
+        </State>
+      ))}
+    </View>
+  ),
+  loaderFinalizingCreditCard: () => (
+    <View style={styles.loader}>
+      <LoaderFinalizingCreditCard />
+    </View>
+  ),
+};

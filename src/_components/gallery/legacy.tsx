@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { theme } from '@/config/theme';
+import {
+  AvaliacaoNota,
+  BackButton,
+  ButtonBlock,
+  ButtonMain,
+  ButtonTransparent,
+  InputLine,
+  Loader,
+  NavigationBarComponent,
+  NavigationButton,
+  RoundedNumbersEvaluation,
+  Separator,
+} from '@/legacy-components';
+import { State } from './State';
+
+const styles = StyleSheet.create({
+  section: { gap: 16 },
+  wide: { gap: 16, marginHorizontal: -16 },
+  loader: { height: 48 },
+});
+
+function CardForm() {
+  const [number, setNumber] = useState('');
+  return (
+    <View>
+      <InputLine
+        label="Número do cartão"
+        placeholder="0000 0000 0000 0000"
+        keyboardType="numeric"
+        value={number}
+        onChangeText={setNumber}
+      />
+      <InputLine label="Nome impresso" value="MARINA SOUZA" />
+      <InputLine label="CVV" value="12" errorMessage="Código inválido" width={theme.WIDTH_SCREEN_PERCENT(30)} />
+      <InputLine label="CPF" value="123.456.789-09" editable={false} />
+    </View>
+  );
+}
+
+export const legacy = {
+  legacyBars: () => (
+    <View style={styles.wide}>
+      <NavigationBarComponent title="Meus pedidos" left={<BackButton />} right={<NavigationButton name="refresh" />} />
+      <NavigationBarComponent title="Restaurante e Pizzaria da Dona Maria do Carmo" left={<BackButton />} />
+      <NavigationBarComponent title="Só o título" />
+    </View>
+  ),
+  legacyButtons: () => (
+    <View style={styles.section}>
+      <ButtonMain textFirst="ir para" textEnd="a loja" />
+      <ButtonMain firstStrong textFirst="atualizar" textEnd="o app" />
+      <ButtonMain secundary textFirst="recarregar" />
+      <ButtonMain secundary noBorder strong textFirst="agora" textEnd="não" />
+      <ButtonMain disabled textFirst="finalizar" textEnd="pedido" />
+      <ButtonMain loading textFirst="finalizar" textEnd="pedido" />
+      <ButtonTransparent text="Enviar outra sugestão" />
+      <ButtonTransparent text="Voltar" textAlign="center" />
+      <ButtonBlock text="Realizar Login" backgroundColor={theme.colors.success20} />
+    </View>
+  ),
+  legacyInputLine: () => <CardForm />,
+  legacyDisplays: () => (
+    <View style={styles.section}>
+      <State name="nota curta">
+        <AvaliacaoNota minimal nota={4.5} />
+      </State>
+      <State name="nota em linha">
+        <AvaliacaoNota isHorizontal nota={4.5} />
+      </State>
+      <State name="nota grande">
+        <AvaliacaoNota big nota={3} />
+      </State>
+      <View style={styles.loader}>
+        <Loader />
+      </View>
+      <View style={styles.wide}>
+        <Separator color={theme.colors.default10} />
+      </View>
+      <Text>De 0 a 10, quanto você recomenda?</Text>
+      <RoundedNumbersEvaluation numberScale={[0, 10]} onPress={() => undefined} />
+    </View>
+  ),
+};

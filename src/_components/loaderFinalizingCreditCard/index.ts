@@ -1,0 +1,1 @@
+export { LoaderFinalizingCreditCard } from './LoaderFinalizingCreditCard';
