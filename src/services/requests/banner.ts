@@ -1,0 +1,21 @@
+import { stringifyQueryString } from '@/helpers';
+import type { ApiResponse, Banner, Id } from '@/records';
+import { client } from './client';
+import { type CoordinateText, coordinateNumber } from './coordinate';
+
+export const bannerRequests = {
+  getBanners: (
+    bairro: string | undefined,
+    municipioId: Id | undefined,
+    latitude: CoordinateText,
+    longitude: CoordinateText,
+  ) => {
+    const query = stringifyQueryString({
+      bairro,
+      municipioId,
+      latitude: coordinateNumber(latitude),
+      longitude: coordinateNumber(longitude),
+    });
+    return client().get<ApiResponse<Banner[]>>(`/api/places/app/banner-ativos-v2?${query}`);
+  },
+};

@@ -1,0 +1,17 @@
+import { settings } from '@/platform/settings';
+import type { BuildSettings } from '@/platform/settings/types';
+
+type Environment = BuildSettings['ENV'];
+
+/** A public file, read without the clients: neither a token nor a notice belongs to it. */
+export const fetchSwitchFile = (name: string): Promise<Response> => fetch(`${settings.SWITCH_BUCKET_URL}/${name}`);
+
+const fetchSwitch = (name: string, environment: Environment) =>
+  fetchSwitchFile(environment === 'PROD' ? name : `stg-${name}`);
+
+/** Each yields the raw response, whose JSON body is a `RemoteSwitch`. */
+export const remoteSwitchRequests = {
+  getCashbackBucket: (environment: Environment) => fetchSwitch('users-can-view-cashback.json', environment),
+  getVerticalBannersBucket: (environment: Environment) => fetchSwitch('new-banners-layout.json', environment),
+  getNupayAuthBucket: (environment: Environment) => fetchSwitch('nupay-pre-authorized-payment-v2.json', environment),
+};
