@@ -9,7 +9,8 @@ const storage = new LocalStorageAdapter();
 const HIGH_ACCURACY_KEY = 'highAccuracy';
 const SETTINGS_NOT_SATISFIED = 5;
 
-const RATIONALE = {
+/** What the phone says when it asks. */
+export const LOCATION_RATIONALE = {
   title: 'Precisamos saber qual a sua localização',
   message: 'Vamos mostrar os estabelecimentos que atendem na sua região.',
 };
@@ -31,7 +32,7 @@ export async function runGps(): Promise<Position> {
 export async function getLocation(askPermission: boolean): Promise<Position | false> {
   if (askPermission && device.os === 'android') {
     try {
-      await permissions.request('location', RATIONALE);
+      await permissions.request('location', LOCATION_RATIONALE);
     } catch {
       return false;
     }
