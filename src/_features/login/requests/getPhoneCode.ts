@@ -2,6 +2,7 @@ import type { ApiResponse } from '@/records';
 import { type UseMutationOptions, useMutation } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
 import { asGuest } from './bearer';
 import { translateCodeFailure } from './translateCodeFailure';
 
@@ -14,7 +15,7 @@ export type PhoneCodeRequest = {
 /** Has a sign-in code sent by SMS. */
 export const getPhoneCode = ({ phoneNumber, visitorToken }: PhoneCodeRequest): Promise<unknown> =>
   apiClient
-    .get<ApiResponse>(`/usuarios/codigoLogin/${encodeURIComponent(phoneNumber)}`, asGuest(visitorToken))
+    .get<ApiResponse>(serverPath`/usuarios/codigoLogin/${phoneNumber}`, asGuest(visitorToken))
     .then(({ data }) => data.data)
     .catch(translateCodeFailure)
     .catch(handleResponseError({ methodPath: 'getPhoneCode' }));

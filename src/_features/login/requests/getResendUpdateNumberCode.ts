@@ -2,6 +2,7 @@ import type { ApiResponse, Id } from '@/records';
 import { type UseMutationOptions, useMutation } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
 import { translateCodeFailure } from './translateCodeFailure';
 
 export type ResendUpdateNumberCodeRequest = {
@@ -13,9 +14,7 @@ export type ResendUpdateNumberCodeRequest = {
 /** Has the code of a number change sent once more. */
 export const getResendUpdateNumberCode = ({ phoneNumber, userId }: ResendUpdateNumberCodeRequest): Promise<unknown> =>
   apiClient
-    .get<ApiResponse>(
-      `/usuarios/${encodeURIComponent(userId)}/reenvia-codigo-mudanca-numero/${encodeURIComponent(phoneNumber)}`,
-    )
+    .get<ApiResponse>(serverPath`/usuarios/${userId}/reenvia-codigo-mudanca-numero/${phoneNumber}`)
     .then(({ data }) => data.data)
     .catch(translateCodeFailure)
     .catch(handleResponseError({ methodPath: 'getResendUpdateNumberCode' }));

@@ -2,6 +2,7 @@ import type { ApiResponse, Id } from '@/records';
 import { type UseMutationOptions, useMutation } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
 
 export type ConfirmPhoneNumberRequest = { code: string; userId: Id };
 
@@ -14,7 +15,7 @@ export const putConfirmPhoneNumberUpdate = ({
   userId,
 }: ConfirmPhoneNumberRequest): Promise<ConfirmedPhoneNumber | undefined> =>
   apiClient
-    .put<ApiResponse<ConfirmedPhoneNumber>>(`/usuarios/${encodeURIComponent(userId)}/efetivar-novo-numero`, {
+    .put<ApiResponse<ConfirmedPhoneNumber>>(serverPath`/usuarios/${userId}/efetivar-novo-numero`, {
       codigoSeguranca: code,
     })
     .then(({ data }) => data.data)

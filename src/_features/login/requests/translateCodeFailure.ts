@@ -1,6 +1,9 @@
+/** A code was sent moments ago: the failure that is good news. */
+export const CODE_UNDER_WAY = 'Enviamos um SMS agorinha...Segura aí 😁';
+
 const TRANSLATIONS: [pattern: RegExp, text: string][] = [
   [/inválido/i, 'Número de telefone inválido'],
-  [/enviamos|chegando/i, 'Enviamos um SMS agorinha...Segura aí 😁'],
+  [/enviamos|chegando/i, CODE_UNDER_WAY],
 ];
 
 /** Puts a refused request for a code into words for the person; what has no such words passes unchanged. */

@@ -1,16 +1,8 @@
-import { getApiUrl } from '@/config/apiAddress';
-import { apiClient, setApiClientBearerToken } from '@/services/http';
+import { setApiClientBearerToken } from '@/services/http';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 
 /** From now on both clients speak for the person, or the guest, who holds this token. */
 export function setClientsToken(token: string): void {
   HttpClientAdapter.getInstance().setBearerToken(token);
   setApiClientBearerToken(token);
-}
-
-/** From now on both clients speak for nobody. */
-export function clearClientsToken(): void {
-  HttpClientAdapter.getInstance().setBaseUrl(getApiUrl() ?? '');
-  delete apiClient.defaults.headers.Authorization;
-  delete apiClient.defaults.headers['user-id'];
 }

@@ -1,5 +1,5 @@
 import { MUST_UPDATE_APP } from '@/config/constants';
-import type { ApiResponse, Usuario } from '@/records';
+import type { Usuario } from '@/records';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -38,7 +38,7 @@ export const refreshUsuarioData =
     const session = currentSession();
     const refresh = refreshes.begin();
     try {
-      const reply: Usuario | ApiResponse = await Requests.getUsuarioByToken(usuario.token);
+      const reply = await Requests.getUsuarioByToken(usuario.token);
       const current = selectSignedInUsuario(getState());
       if (!session.isCurrent() || !current) return null;
       if (reply && '_id' in reply) {

@@ -1,5 +1,5 @@
 import { MUST_UPDATE_APP } from '@/config/constants';
-import type { ApiResponse, Usuario } from '@/records';
+import { clearSessionHeaders } from '@/services/http/apiClient';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
@@ -8,7 +8,7 @@ import { selectSignedInUsuario } from '../../selectors';
 import { loadLocationData, setDestinoEntrega } from '../location/destino';
 import { apiConnectionError, closeApiConnectionError, openUpdateAppModal } from '../notices/overlays';
 import { setUsuario } from './adoption';
-import { clearClientsToken, setClientsToken } from './clientHeaders';
+import { setClientsToken } from './clientHeaders';
 import { statusOf } from './failures';
 import { clearAuth, setTokenChecked } from './flags';
 import { currentSession } from './session';
@@ -33,7 +33,7 @@ const endCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
 };
 
 const enterNobody = (): AppThunk<Promise<void>> => (dispatch) => {
-  clearClientsToken();
+  clearSessionHeaders();
   dispatch(clearAuth());
   return dispatch(endCheck());
 };
@@ -68,7 +68,7 @@ export const verificarAuth = (): AppThunk<Promise<void>> => async (dispatch) => 
     return;
   }
   setClientsToken(token);
-  let reply: Usuario | ApiResponse | undefined;
+  let reply: Awaited<ReturnType<typeof Requests.getUsuarioByToken>>;
   try {
     reply = await Requests.getUsuarioByToken(token);
   } catch (failure) {

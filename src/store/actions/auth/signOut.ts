@@ -1,6 +1,7 @@
 import { alerts } from '@/platform/alerts';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
+import { clearSessionHeaders } from '@/services/http/apiClient';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk, RootState } from '@/store';
 import { CASHBACK_ACTIONS, RESET_STATE, SYSTEM_ACTIONS } from '../../actionTypes';
@@ -8,7 +9,7 @@ import { forgetCampaign } from '../../slices/egg';
 import { forgetLikeDislikeCampaign } from '../../slices/eggLikeDislike';
 import { resetNav } from '../navFlags';
 import { desvincularOneSignal } from '../systemActions';
-import { clearClientsToken } from './clientHeaders';
+
 import { beginSession } from './session';
 
 /** What the device keeps for a session; a guest's address lies under no id. */
@@ -47,7 +48,7 @@ const forgetPerson = (): AppThunk => (dispatch) => {
 
 const endSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // First of all: a guest token that arrives during the deletions must stay.
-  clearClientsToken();
+  clearSessionHeaders();
   beginSession();
   dispatch(desvincularOneSignal());
   await deleteStoredSession(getState());

@@ -1,7 +1,7 @@
 import { ENV } from '@/config/constants';
-import { settings } from '@/platform/settings';
 import type { Id, RemoteSwitch } from '@/records';
 import { Requests } from '@/services/requests';
+import { fetchSwitchFile } from '@/services/requests/remoteSwitch';
 import type { AppThunk } from '@/store';
 import { AUTH_ACTIONS } from '../../actionTypes';
 
@@ -25,7 +25,7 @@ export const setNupayAuthBucket = (): AppThunk<Promise<void>> => async (dispatch
 /** The cities in which the privacy settings offer the credit report. */
 export const getWhichMunicipiosSrcBannerIsGonnaBeVisible = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
-    const file = await fetch(`${settings.SWITCH_BUCKET_URL}/municipios-scr-to-allow.json`);
+    const file = await fetchSwitchFile('municipios-scr-to-allow.json');
     const municipioIds: unknown = await file.json();
     if (!Array.isArray(municipioIds)) return;
     dispatch({ type: AUTH_ACTIONS.SET_USUARIO_MUNICIPIOS_SCR_IS_VISIBLE, payload: municipioIds });
