@@ -1,5 +1,5 @@
 import { ENV } from '@/config/constants';
-import type { Id, RemoteSwitch } from '@/records';
+import type { CashbackBalance, Id, RemoteSwitch } from '@/records';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -10,6 +10,11 @@ import { failureText, sendError } from './errorActions';
 export const setIsCashbackVisible = (visible: boolean) => ({
   type: CASHBACK_ACTIONS.SET_IS_CASHBACK_VISIBLE,
   payload: visible,
+});
+
+export const setCashbackAvailableBalace = (balance: CashbackBalance) => ({
+  type: CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE,
+  payload: balance,
 });
 
 const checks = latestOnly();
