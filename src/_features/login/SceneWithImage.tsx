@@ -1,0 +1,55 @@
+import { Image, type ImageProps } from 'expo-image';
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { TarvoLogo } from '@/_components/svg';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
+import { device } from '@/platform/device';
+import { keyboard } from '@/platform/keyboard';
+
+type SceneWithImageProps = {
+  /** Another picture takes the place of the one before as soon as it can be drawn. */
+  image?: ImageProps['source'];
+  showLogo?: boolean;
+  /** Lies on the sheet. */
+  children: ReactNode;
+};
+
+/** A photo over the whole screen and a white sheet at its lower edge. */
+export function SceneWithImage({ image, showLogo = true, children }: SceneWithImageProps) {
+  return (
+    <View style={styles.scene}>
+      <Image source={image} contentFit="cover" transition={400} style={styles.photo} />
+      <View style={styles.veil} />
+      <KeyboardAvoidingView
+        behavior={device.os === 'ios' ? 'padding' : 'height'}
+        keyboardVerticalOffset={checkIfIphoneModelIsIphoneXOrGreater() ? 48 : 22}
+        style={styles.frame}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={keyboard.dismiss}
+      >
+        {showLogo && <TarvoLogo width={normalizeWidPx(152)} height={normalizeWidPx(60)} style={styles.logo} />}
+        <View style={styles.sheet}>{children}</View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const SHEET_HEIGHT = normalizeWidPx(244);
+const CORNERS = 20;
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, backgroundColor: colors.newBrand },
+  // It reaches beneath the sheet's rounded corners.
+  photo: { position: 'absolute', top: 0, left: 0, right: 0, bottom: SHEET_HEIGHT - CORNERS },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#00000066' },
+  frame: { flex: 1, justifyContent: 'flex-end' },
+  logo: { alignSelf: 'center', marginBottom: normalizeWidPx(40) },
+  sheet: {
+    minHeight: SHEET_HEIGHT,
+    padding: normalizeWidPx(16),
+    borderTopLeftRadius: CORNERS,
+    borderTopRightRadius: CORNERS,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { Icon, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { backKey } from '@/platform/backKey';
+import { SceneWithImage } from '../SceneWithImage';
+import { SignIn } from '../signIn/SignIn';
+import { useScreenBackKey } from '../useScreenBackKey';
+import { DEFAULT_ONBOARDING_SCREENS, pictureOf, useGetOnboardingScreens } from './onboardingScreens';
+import { SceneText } from './SceneText';
+import { sceneAfterSwipe } from './swipe';
+
+const FADE = 400;
+
+/** What the app is about, in a few photos; the last one is the sign-in. */
+export function Onboarding() {
+  const { data: screens = DEFAULT_ONBOARDING_SCREENS } = useGetOnboardingScreens();
+  const [activedIndex, setActivedIndex] = useState(0);
+  const [isInsertingNumber, setIsInsertingNumber] = useState(false);
+  const lastIndex = screens.length - 1;
+  // The server's list may arrive at any moment, shorter or longer: it takes nobody's half typed number away.
+  const index = isInsertingNumber ? lastIndex : Math.min(activedIndex, lastIndex);
+
+  const goTo = (scene: number) => {
+    setActivedIndex(scene);
+    setIsInsertingNumber(false);
+  };
+
+  useScreenBackKey(() => {
+    if (index === 0) backKey.exitApp();
+    else goTo(index - 1);
+    return true;
+  });
+
+  const swipe = usePanGesture({
+    enabled: !isInsertingNumber,
+    activeOffsetX: [-10, 10],
+    onDeactivate({ translationX }) {
+      'worklet';
+      const scene = sceneAfterSwipe({ travel: translationX / WIDTH_SCREEN, index, lastIndex });
+      if (scene !== index) scheduleOnRN(goTo, scene);
+    },
+  });
+
+  return (
+    <GestureDetector gesture={swipe}>
+      <View style={styles.screen}>
+        <SceneWithImage image={pictureOf(screens[index])} showLogo={!isInsertingNumber}>
+          {index === lastIndex ? (
+            <Animated.View
+              key="signIn"
+              entering={FadeIn.duration(FADE)}
+              exiting={FadeOut.duration(FADE)}
+              style={styles.signIn}
+            >
+              <SignIn onChangeInsertingNumber={setIsInsertingNumber} />
+            </Animated.View>
+          ) : (
+            <>
+              <Animated.View key={index} entering={FadeIn.duration(FADE)} exiting={FadeOut.duration(FADE)}>
+                <SceneText screen={screens[index]} index={index} numberOfDots={lastIndex} />
+              </Animated.View>
+              <Touchable aria-label="Continuar" onPress={() => goTo(index + 1)} style={styles.continue}>
+                <Icon name="arrow-forward-ios" size={18} color={colors.white} />
+              </Touchable>
+            </>
+          )}
+        </SceneWithImage>
+        {index > 0 && (
+          <Touchable aria-label="Voltar" onPress={() => goTo(index - 1)} style={[styles.control, styles.back]}>
+            <Icon name="arrow-back-ios-new" size={18} color={colors.white} />
+          </Touchable>
+        )}
+        {index < lastIndex - 1 && (
+          <Touchable onPress={() => goTo(lastIndex)} style={[styles.control, styles.skip]}>
+            <Text style={styles.skipText}>pular</Text>
+          </Touchable>
+        )}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const CONTINUE_SIZE = normalizeWidPx(52);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  signIn: { flexGrow: 1 },
+  continue: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'flex-end',
+    width: CONTINUE_SIZE,
+    height: CONTINUE_SIZE,
+    marginTop: 'auto',
+    borderRadius: CONTINUE_SIZE / 2,
+    backgroundColor: colors.newBrand,
+  },
+  control: {
+    position: 'absolute',
+    top: normalizeWidPx(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 44,
+    minHeight: 44,
+  },
+  back: { left: normalizeWidPx(8) },
+  skip: { right: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(8) },
+  skipText: {
+    color: colors.white,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeSubTitle,
+  },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Button, Dialog, Icon } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { phoneLabel } from '@/helpers';
+import { opener } from '@/platform/opener';
+import { settings } from '@/platform/settings';
+import { WhatsappNotInstalledModal } from './WhatsappNotInstalledModal';
+
+/** The assistant that reads the messages knows this word. */
+const KEYWORD = 'dorivuduruv';
+const WHATSAPP_SUPPORT_NUMBER = settings.SUPPORT_WHATSAPP_NUMBER ?? '';
+
+type GoToWhatsappModalProps = { isVisible: boolean; onClose: () => void };
+
+/** The code can also be had from the assistant on WhatsApp. */
+export function GoToWhatsappModal({ isVisible, onClose }: GoToWhatsappModalProps) {
+  // Outlives the dialog, which closes as soon as the attempt has ended.
+  const [isNotInstalled, setIsNotInstalled] = useState(false);
+
+  const handleOpenWhatsappURL = () => {
+    opener
+      .openURL(`whatsapp://send?text=_${KEYWORD}_&phone=${WHATSAPP_SUPPORT_NUMBER}`)
+      .catch(() => setIsNotInstalled(true))
+      .finally(onClose);
+  };
+
+  return (
+    <>
+      <Dialog visible={isVisible} handleClose={onClose} contentContainerStyle={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          Receber código por Whatsapp
+        </Text>
+        <Text style={styles.text}>
+          {'Envie '}
+          <Text style={styles.keyword}>{KEYWORD}</Text>
+          {` para ${phoneLabel(WHATSAPP_SUPPORT_NUMBER)}`}
+        </Text>
+        <Text style={styles.text}>A nossa assistente virtual Tarvina vai te informar o código de acesso.</Text>
+        <Button
+          textOne="Enviar mensagem"
+          leftIcon={<Icon set="fontAwesome" name="whatsapp" size={normalizeWidPx(22)} color={colors.white} />}
+          onPress={handleOpenWhatsappURL}
+          style={styles.button}
+        />
+      </Dialog>
+      <WhatsappNotInstalledModal
+        visible={isNotInstalled}
+        closeWhatsappNotInstalledModal={() => setIsNotInstalled(false)}
+      />
+    </>
+  );
+}
+
+const { montserratBold, montserratRegular, montserratSemiBold } = tipografy.fontFamilies;
+
+const styles = StyleSheet.create({
+  content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(24) },
+  title: {
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontFamily: montserratBold,
+    fontSize: tipografy.sizeTitle02,
+  },
+  text: {
+    textAlign: 'center',
+    color: colors.defaultGray70,
+    fontFamily: montserratRegular,
+    fontSize: tipografy.sizeSubTitle,
+    lineHeight: tipografy.sizeSubTitle * 1.5,
+  },
+  keyword: { fontFamily: montserratSemiBold },
+  button: { marginTop: normalizeWidPx(8) },
+});

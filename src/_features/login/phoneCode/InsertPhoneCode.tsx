@@ -1,0 +1,201 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, Text, type TextInputInstance, View } from 'react-native';
+import { Input, Loader } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { phoneLabel } from '@/helpers';
+import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
+import { device } from '@/platform/device';
+import { keyboard } from '@/platform/keyboard';
+import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
+import { Routes } from '@/services/navigation/routes';
+import { localStorageItems } from '@/services/storage';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setSafeAreaColor } from '@/store/actions/navActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { useLoginNavigation } from '../requests';
+import { CodeScreenBar } from './CodeScreenBar';
+import { GoToWhatsappModal } from './GoToWhatsappModal';
+import { openMenuScreen } from './openMenuScreen';
+import { ResendOptions } from './ResendOptions';
+import { useCodeCheck } from './useCodeCheck';
+import { useNumberChange } from './useNumberChange';
+import { useResendCode } from './useResendCode';
+import { useSignInByCode } from './useSignInByCode';
+
+export type InsertPhoneCodeParams = {
+  /** The digits without the country code. */
+  numeroCelular?: string;
+  isLoginToCompletePurchase?: boolean;
+  /** Somebody who is signed in changes their number. */
+  isUpdatingNumber?: boolean;
+};
+
+const FOCUS_DELAY = 500;
+
+/** The number that the code went to. */
+function usePhoneNumber(given: string | undefined): string {
+  const [stored, setStored] = useState('');
+  useEffect(() => {
+    if (given) return;
+    localStorageItems.numeroCelular.get().then(
+      (phone) => setStored(phone ?? ''),
+      () => {},
+    );
+  }, [given]);
+  return given ?? stored;
+}
+
+export function InsertPhoneCode() {
+  const dispatch = useAppDispatch();
+  const navigation = useLoginNavigation();
+  const params = useRoute().params as InsertPhoneCodeParams | undefined;
+  const userId = useAppSelector(selectSignedInUsuario)?._id;
+  const changingUserId = params?.isUpdatingNumber ? userId : undefined;
+  const phoneNumber = usePhoneNumber(params?.numeroCelular);
+  const field = useRef<TextInputInstance>(null);
+  const [isWhatsappShown, setIsWhatsappShown] = useState(false);
+
+  const focusField = () => field.current?.focus();
+  const { outcomes, ...check } = useCodeCheck(focusField);
+  const resend = useResendCode(phoneNumber, changingUserId);
+  const { signIn, isSigningIn } = useSignInByCode({
+    phoneNumber,
+    isLoginToCompletePurchase: params?.isLoginToCompletePurchase ?? false,
+    outcomes,
+  });
+  const { changeNumber, isChangingNumber } = useNumberChange({
+    outcomes,
+    onChanged: () => openMenuScreen(Routes.usuarioMenu),
+  });
+  const isBusy = isSigningIn || isChangingNumber || resend.isResending;
+
+  useEffect(() => {
+    const timer = setTimeout(focusField, FOCUS_DELAY);
+    dispatch(setSafeAreaColor(colors.white));
+    AnalyticsAdapter.registerScreenView('InsertPhoneCode');
+    AnalyticsAdapter.trackEvent('Auth Step Viewed', { step: 'SMS verification' });
+    logFirebaseEvent('login', { step: '3' });
+    return () => clearTimeout(timer);
+  }, []);
+
+  const updatePhoneCode = (text: string) => {
+    const code = check.typeCode(text);
+    if (!code) {
+      resend.clearResendError();
+      return;
+    }
+    if (check.hasTriedTooOften()) {
+      navigation.goBack();
+      return;
+    }
+    check.startCheck();
+    if (changingUserId) changeNumber({ code, userId: changingUserId });
+    else signIn(code);
+  };
+
+  const handleGoBack = () => {
+    if (changingUserId) {
+      openMenuScreen(Routes.insertNewPhoneNumber);
+      return;
+    }
+    navigation.goBack();
+    dispatch(setSafeAreaColor(colors.defaultGray70));
+  };
+
+  return (
+    <View onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss} style={styles.screen}>
+      <CodeScreenBar
+        onBack={handleGoBack}
+        onClose={changingUserId ? () => openMenuScreen(Routes.usuarioMenu) : undefined}
+      />
+      <Text accessibilityRole="header" style={styles.title}>
+        Confirme o código
+      </Text>
+      <Text style={styles.text}>
+        {'Enviamos um código via SMS para \no número '}
+        <Text style={styles.number}>{phoneLabel(phoneNumber)}</Text>
+      </Text>
+      <Text accessibilityLiveRegion="polite" style={[styles.message, { color: check.stateColor }]}>
+        {isBusy ? '' : check.message}
+      </Text>
+      <Input
+        ref={field}
+        aria-label="Código"
+        placeholder="0 0 0 0"
+        autoFocus
+        autoComplete="one-time-code"
+        keyboardType="numeric"
+        maxLength={8}
+        editable={!check.isAccepted}
+        value={check.code}
+        onChangeText={updatePhoneCode}
+        error={resend.resendError}
+        contentContainerStyle={styles.field}
+        style={[styles.code, { borderColor: check.stateColor }]}
+      />
+      <KeyboardAvoidingView
+        enabled={device.os === 'ios'}
+        behavior="position"
+        keyboardVerticalOffset={checkIfIphoneModelIsIphoneXOrGreater() ? 44 : 20}
+      >
+        {isBusy ? (
+          <Loader size="small" style={styles.loader} />
+        ) : (
+          !check.isAccepted && (
+            <ResendOptions
+              secondsLeft={resend.secondsLeft}
+              wasAsked={resend.wasAsked}
+              isCodeSent={resend.isCodeSent}
+              onSmsPress={resend.requestReenviarCodigo}
+              onWhatsappPress={changingUserId ? undefined : () => setIsWhatsappShown(true)}
+            />
+          )
+        )}
+      </KeyboardAvoidingView>
+      <GoToWhatsappModal isVisible={isWhatsappShown} onClose={() => setIsWhatsappShown(false)} />
+    </View>
+  );
+}
+
+const { montserratBold, montserratRegular, montserratMedium, montserratSemiBold } = tipografy.fontFamilies;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  title: {
+    marginTop: normalizeWidPx(24),
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontFamily: montserratBold,
+    fontSize: tipografy.sizeBig,
+  },
+  text: {
+    marginTop: normalizeWidPx(12),
+    textAlign: 'center',
+    color: colors.defaultGray70,
+    fontFamily: montserratRegular,
+    fontSize: tipografy.sizeSubTitle,
+    lineHeight: tipografy.sizeSubTitle * 1.5,
+  },
+  number: { fontFamily: montserratSemiBold },
+  // Keeps its line while it is empty, so that nothing below it moves.
+  message: {
+    minHeight: normalizeWidPx(20),
+    marginTop: normalizeWidPx(28),
+    marginBottom: normalizeWidPx(8),
+    textAlign: 'center',
+    fontFamily: montserratMedium,
+    fontSize: tipografy.sizeSubTitle,
+  },
+  field: { alignItems: 'center' },
+  code: {
+    width: normalizeWidPx(106),
+    height: normalizeWidPx(44),
+    padding: 0,
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontFamily: montserratBold,
+    fontSize: tipografy.sizeBig,
+  },
+  loader: { flex: 0, height: normalizeWidPx(48) },
+});

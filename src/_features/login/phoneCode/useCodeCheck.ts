@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { colors } from '@/config/theme';
+import { removeNoNumeric } from '@/helpers';
+import { maskDigits } from '../maskDigits';
+
+/** What became of a code that was sent to the server. */
+export type CodeOutcomes = {
+  onAccepted(): void;
+  /** The server agreed, but did not say to what. */
+  onEmpty(): void;
+  onRejected(isWrongCode: boolean): void;
+};
+
+const STATE_COLORS = {
+  typing: colors.defaultGray40,
+  checking: colors.newBrand,
+  accepted: colors.newBrandGreen,
+  rejected: colors.newBrandRed,
+};
+
+const CODE_LENGTH = 4;
+const MAX_WRONG_CODES = 10;
+
+type CodeCheck = { state: keyof typeof STATE_COLORS; message: string };
+
+const TYPING: CodeCheck = { state: 'typing', message: '' };
+
+/** The typed code and what the screen says about it. */
+export function useCodeCheck(focusField: () => void) {
+  const wrongCodes = useRef(0);
+  const [code, setCode] = useState('');
+  const [{ state, message }, setCheck] = useState(TYPING);
+
+  const outcomes: CodeOutcomes = {
+    onAccepted: () => setCheck({ state: 'accepted', message: 'Código Correto' }),
+    onEmpty() {
+      setCheck({ state: 'rejected', message: 'Por favor, tente entrar novamente.' });
+      setCode('');
+    },
+    onRejected(isWrongCode) {
+      setCheck({ state: 'rejected', message: 'Ops! Código incorreto' });
+      if (!isWrongCode) return;
+      wrongCodes.current += 1;
+      focusField();
+    },
+  };
+
+  /** The digits once there are all of them. */
+  const typeCode = (text: string): string | undefined => {
+    const digits = removeNoNumeric(text);
+    if (digits.length > CODE_LENGTH) return undefined;
+    setCode(maskDigits('9 9 9 9', digits));
+    if (digits.length < CODE_LENGTH) {
+      setCheck(TYPING);
+      return undefined;
+    }
+    return digits;
+  };
+
+  return {
+    code,
+    message,
+    stateColor: STATE_COLORS[state],
+    isAccepted: state === 'accepted',
+    outcomes,
+    typeCode,
+    startCheck: () => setCheck({ state: 'checking', message: '' }),
+    hasTriedTooOften: () => wrongCodes.current >= MAX_WRONG_CODES,
+  };
+}

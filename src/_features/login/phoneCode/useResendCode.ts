@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Id } from '@/records';
+import { useInterval } from '@/services/hooks';
+import { useAppDispatch } from '@/store';
+import { ensureVisitanteToken } from '@/store/actions/authActions';
+import { CODE_UNDER_WAY, useGetPhoneCode, useGetResendUpdateNumberCode } from '../requests';
+
+const SECONDS_TO_WAIT = 15;
+/** The answer can be read before the countdown takes its place. */
+const TIME_TO_READ = 4000;
+
+/** The countdown after which the code can be sent once more, and the sending: to somebody who signs in, or changes their number. */
+export function useResendCode(phoneNumber: string, changingUserId: Id | undefined) {
+  const dispatch = useAppDispatch();
+  const { createSetInterval, clearSetInterval } = useInterval();
+  const restart = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [secondsLeft, setSecondsLeft] = useState(SECONDS_TO_WAIT);
+  /** From the press until the countdown starts again. */
+  const [wasAsked, setWasAsked] = useState(false);
+  const [isCodeSent, setIsCodeSent] = useState(false);
+  const [resendError, setResendError] = useState('');
+
+  const startCountDown = () => {
+    setSecondsLeft(SECONDS_TO_WAIT);
+    setWasAsked(false);
+    setIsCodeSent(false);
+    createSetInterval(() => setSecondsLeft((seconds) => seconds - 1), 1000);
+  };
+
+  useEffect(() => {
+    startCountDown();
+    return () => clearTimeout(restart.current);
+  }, []);
+
+  useEffect(() => {
+    if (secondsLeft < 1) clearSetInterval();
+  }, [secondsLeft]);
+
+  const outcome = {
+    onSuccess: () => setIsCodeSent(true),
+    onError({ message }: Error) {
+      setIsCodeSent(message === CODE_UNDER_WAY);
+      setResendError(
+        phoneNumber.startsWith('0')
+          ? 'Número inválido. Retire o 0 (zero) do início.'
+          : message || 'Número de telefone inválido',
+      );
+    },
+    onSettled() {
+      restart.current = setTimeout(startCountDown, TIME_TO_READ);
+    },
+  };
+  const signInCode = useGetPhoneCode(outcome);
+  const numberChangeCode = useGetResendUpdateNumberCode(outcome);
+
+  const requestReenviarCodigo = async () => {
+    setWasAsked(true);
+    setResendError('');
+    const request = { phoneNumber: `55${phoneNumber}` };
+    if (changingUserId) {
+      numberChangeCode.mutate({ ...request, userId: changingUserId });
+      return;
+    }
+    const visitorToken = await dispatch(ensureVisitanteToken());
+    if (visitorToken) signInCode.mutate({ ...request, visitorToken });
+    else startCountDown();
+  };
+
+  return {
+    secondsLeft,
+    wasAsked,
+    isCodeSent,
+    resendError,
+    isResending: signInCode.isPending || numberChangeCode.isPending,
+    requestReenviarCodigo,
+    clearResendError: () => setResendError(''),
+  };
+}

@@ -1,0 +1,68 @@
+import { useRef, useState } from 'react';
+import { colors } from '@/config/theme';
+import type { Usuario } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { useAppDispatch } from '@/store';
+import { setClientsToken } from '@/store/actions/auth/clientHeaders';
+import { ensureVisitanteToken, setTokenChecked, setUsuario } from '@/store/actions/authActions';
+import { setSafeAreaColor } from '@/store/actions/navActions';
+import { useLoginNavigation, usePostLoginUser } from '../requests';
+import { goOnWithPurchase } from './goOnWithPurchase';
+import type { CodeOutcomes } from './useCodeCheck';
+
+type SignInByCode = {
+  phoneNumber: string;
+  isLoginToCompletePurchase: boolean;
+  outcomes: CodeOutcomes;
+};
+
+export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcomes }: SignInByCode) {
+  const dispatch = useAppDispatch();
+  const navigation = useLoginNavigation();
+  const isSignedIn = useRef(false);
+  const [isSavingAddress, setIsSavingAddress] = useState(false);
+
+  const handleLoginToCompletePurchase = async () => {
+    setIsSavingAddress(true);
+    const isReady = await dispatch(goOnWithPurchase());
+    setIsSavingAddress(false);
+    if (isReady && navigation.isFocused()) navigation.goBack();
+  };
+
+  const adopt = async (usuario: Usuario) => {
+    setClientsToken(usuario.token);
+    await dispatch(setUsuario(usuario, true));
+    dispatch(setTokenChecked());
+    if (isLoginToCompletePurchase) await handleLoginToCompletePurchase();
+  };
+
+  // The same code can be under check twice: the person is adopted once, and nothing takes that back.
+  const { mutate, isPending } = usePostLoginUser({
+    onSuccess(usuario) {
+      if (isSignedIn.current) return;
+      dispatch(setSafeAreaColor(colors.newBrand));
+      AnalyticsAdapter.trackEvent('Auth Step Completed', { step: 'SMS verification' });
+      if (!usuario?.token) {
+        outcomes.onEmpty();
+        return;
+      }
+      isSignedIn.current = true;
+      outcomes.onAccepted();
+      adopt(usuario);
+    },
+    onError({ message }) {
+      if (!isSignedIn.current) outcomes.onRejected(message.includes('incorreto'));
+    },
+  });
+
+  const signIn = async (loginCode: string) => {
+    const visitorToken = await dispatch(ensureVisitanteToken());
+    if (!visitorToken) {
+      outcomes.onEmpty();
+      return;
+    }
+    mutate({ acceptedPrivacyPolicy: true, loginCode, phoneNumber: `55${phoneNumber}`, visitorToken });
+  };
+
+  return { signIn, isSigningIn: isPending || isSavingAddress };
+}

@@ -1,0 +1,85 @@
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Icon, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { panelTexts } from './panelTexts';
+
+type SignInOptionsProps = {
+  isLoginToCompletePurchase: boolean;
+  /** The guest waits for a token. */
+  isEntering: boolean;
+  onPhonePress: () => void;
+  onLaterPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function SignInOptions({
+  isLoginToCompletePurchase,
+  isEntering,
+  onPhonePress,
+  onLaterPress,
+  style,
+}: SignInOptionsProps) {
+  const { title, subtitle } = panelTexts(isLoginToCompletePurchase);
+  return (
+    <View style={[styles.panel, style]}>
+      <View>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.subtitle}>{subtitle}</Text>
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onPhonePress}
+        style={({ pressed }) => [styles.phone, pressed && styles.phonePressed]}
+      >
+        <Icon name="phone-iphone" size={normalizeWidPx(20)} color={colors.newBrand} />
+        <Text style={styles.phoneText}>entrar com telefone</Text>
+      </Pressable>
+      <Touchable aria-busy={isEntering} disabled={isEntering} onPress={onLaterPress} style={styles.later}>
+        {isEntering ? (
+          <ActivityIndicator size="small" color={colors.newBrand} />
+        ) : (
+          <Text style={styles.laterText}>quero me cadastrar depois</Text>
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+const { montserratBold, montserratMedium, montserratSemiBold } = tipografy.fontFamilies;
+
+const styles = StyleSheet.create({
+  panel: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-between', gap: normalizeWidPx(16) },
+  title: {
+    marginTop: normalizeWidPx(12),
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontFamily: montserratBold,
+    fontSize: tipografy.sizeMiddleBig,
+  },
+  subtitle: {
+    marginTop: normalizeWidPx(4),
+    textAlign: 'center',
+    color: colors.defaultGray70,
+    fontFamily: montserratMedium,
+    fontSize: tipografy.sizeSubTitle,
+  },
+  phone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(8),
+    width: '100%',
+    maxWidth: normalizeWidPx(280),
+    height: normalizeWidPx(48),
+    borderWidth: 1,
+    borderColor: colors.defaultGray20,
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.white,
+  },
+  phonePressed: { backgroundColor: colors.defaultGray10 },
+  phoneText: { color: colors.defaultGray50, fontFamily: montserratSemiBold, fontSize: tipografy.sizeSubTitle },
+  later: { minHeight: 44, justifyContent: 'center', paddingHorizontal: normalizeWidPx(16) },
+  laterText: { color: colors.newBrand, fontFamily: montserratSemiBold, fontSize: tipografy.sizeBody },
+});

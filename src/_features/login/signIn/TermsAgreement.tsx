@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { InputCheckbox } from '@/_components/inputCheckbox';
+import { PRIVACY_POLICY_URL } from '@/config/constants';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { opener } from '@/platform/opener';
+import { useAppDispatch } from '@/store';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+
+type TermsAgreementProps = { hasAccepted: boolean; handleToggleTerms: () => void };
+
+const AGREEMENT = 'Ao continuar, você está concordando com nossos termos de uso e políticas.';
+
+export function TermsAgreement({ hasAccepted, handleToggleTerms }: TermsAgreementProps) {
+  const dispatch = useAppDispatch();
+
+  const seePrivacyTerms = () => {
+    opener.openURL(PRIVACY_POLICY_URL).catch(() => {
+      dispatch(showGeneralErrorModal('Erro ao acessar a política de privacidade, por favor, tente mais tarde.'));
+    });
+  };
+
+  return (
+    <View style={styles.row}>
+      <InputCheckbox aria-label={AGREEMENT} selected={hasAccepted} onPress={handleToggleTerms} />
+      <Text style={styles.text}>
+        <Text onPress={handleToggleTerms} suppressHighlighting>
+          {AGREEMENT}
+        </Text>{' '}
+        <Text accessibilityRole="link" onPress={seePrivacyTerms} style={styles.link}>
+          Ver termos e políticas
+        </Text>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12), marginBottom: normalizeWidPx(16) },
+  text: {
+    flex: 1,
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBody,
+    lineHeight: tipografy.sizeMiniBody * 1.5,
+  },
+  link: { color: colors.newBrand, textDecorationLine: 'underline' },
+});
