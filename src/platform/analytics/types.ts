@@ -1,8 +1,8 @@
 export type AnalyticsParams = Record<string, unknown>;
 
 export interface FirebaseAnalytics {
-  /** Throws when the configuration is unusable; does nothing when an app exists. */
-  initialise(config: Record<string, string>): void;
+  /** Fails when the configuration is unusable; does nothing when an app exists. */
+  initialise(config: Record<string, string>): Promise<void>;
   logEvent(name: string, params?: AnalyticsParams): void;
   logScreenView(params: { screen_name: string }): void;
   setUserId(id: string | null): void;
@@ -15,6 +15,8 @@ export interface SegmentClient {
   reset(): void;
   setAnonymousId(id: string): void;
 }
+
+export type SegmentOptions = { writeKey: string; trackAppLifecycleEvents: boolean; debug: boolean };
 
 export interface FacebookEvents {
   logEvent(name: string, params?: AnalyticsParams): void;

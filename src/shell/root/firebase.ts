@@ -4,9 +4,5 @@ import { settings } from '@/platform/settings';
 
 export function startFirebase(): void {
   if (!settings.FIREBASE_CONFIG) return;
-  try {
-    firebaseAnalytics.initialise(settings.FIREBASE_CONFIG);
-  } catch (error) {
-    alerts.alert('Erro', String(error));
-  }
+  firebaseAnalytics.initialise(settings.FIREBASE_CONFIG).catch((error: unknown) => alerts.alert('Erro', String(error)));
 }

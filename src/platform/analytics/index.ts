@@ -1,0 +1,36 @@
+import { getAnalytics, logEvent, logScreenView, setUserId } from '@react-native-firebase/analytics';
+import { getApps, initializeApp } from '@react-native-firebase/app';
+import { AnalyticsProvider, createClient } from '@segment/analytics-react-native';
+import type { ComponentType, PropsWithChildren } from 'react';
+import { AppEventsLogger } from 'react-native-fbsdk-next';
+import type { FacebookEvents, FirebaseAnalytics, SegmentClient, SegmentOptions } from './types';
+
+export type * from './types';
+
+/** A build without a Firebase configuration sends nothing there. */
+function withFirebase(send: (analytics: ReturnType<typeof getAnalytics>) => unknown): void {
+  if (getApps().length > 0) send(getAnalytics());
+}
+
+export const firebaseAnalytics: FirebaseAnalytics = {
+  async initialise(config) {
+    if (getApps().length === 0) await initializeApp(config as Parameters<typeof initializeApp>[0]);
+  },
+  logEvent: (name, params) => withFirebase((analytics) => logEvent(analytics, name, params)),
+  logScreenView: (params) => withFirebase((analytics) => logScreenView(analytics, params)),
+  setUserId: (id) => withFirebase((analytics) => setUserId(analytics, id)),
+};
+
+export function createSegmentClient(options: SegmentOptions): SegmentClient {
+  const client = createClient(options);
+  return Object.assign(client, {
+    setAnonymousId: (anonymousId: string) => void client.userInfo.set((person) => ({ ...person, anonymousId })),
+  });
+}
+
+/** Takes a client of `createSegmentClient` alone. */
+export const SegmentProvider = AnalyticsProvider as ComponentType<PropsWithChildren<{ client: SegmentClient }>>;
+
+export const facebookEvents: FacebookEvents = {
+  logEvent: (name, params) => AppEventsLogger.logEvent(name, params as Record<string, string | number>),
+};

@@ -1,0 +1,12 @@
+import * as Sentry from '@sentry/react-native';
+import type { CrashReports } from './types';
+
+export type * from './types';
+
+export const crashReports: CrashReports = {
+  init: (options) => Sentry.init(options as Sentry.ReactNativeOptions),
+  setUser: Sentry.setUser,
+  setTag: Sentry.setTag,
+  captureException: (error, scope) => void Sentry.captureException(error, scope),
+  captureMessage: (message, scope) => void Sentry.captureMessage(message, scope),
+};

@@ -1,0 +1,14 @@
+import { record } from '../phone';
+import type { CrashReports } from './types';
+
+export type * from './types';
+
+const keep = (kind: string, details: object) => record('crashReports', { kind, ...details });
+
+export const crashReports: CrashReports = {
+  init: (options) => keep('init', { options }),
+  setUser: (user) => keep('user', { user }),
+  setTag: (name, value) => keep('tag', { name, value }),
+  captureException: (error, scope) => keep('exception', { error, scope }),
+  captureMessage: (message, scope) => keep('message', { message, scope }),
+};

@@ -1,0 +1,31 @@
+import { offer } from '../phone';
+import type { NetworkMonitor, NetworkState } from './types';
+
+export type * from './types';
+
+// Whatever the browser says at its start, the page has just come over a connection: a machine without a network still
+// reaches a marketplace of its own.
+let type = 'wifi';
+const listeners = new Set<(state: NetworkState) => void>();
+
+const state = (): NetworkState => ({ type, isConnected: type === 'unknown' ? null : type !== 'none' });
+
+function set(next: string): void {
+  type = next;
+  for (const listener of [...listeners]) listener(state());
+}
+
+if (typeof window !== 'undefined' && typeof window.addEventListener === 'function') {
+  window.addEventListener('online', () => set('wifi'));
+  window.addEventListener('offline', () => set('none'));
+}
+
+offer('network', { set });
+
+export const network: NetworkMonitor = {
+  fetch: async () => state(),
+  addEventListener(listener) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};

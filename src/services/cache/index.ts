@@ -1,0 +1,23 @@
+export {
+  infiniteQueryOptions,
+  keepPreviousData,
+  type QueryClient,
+  QueryClientProvider,
+  queryOptions,
+  type UseInfiniteQueryOptions,
+  type UseInfiniteQueryResult,
+  type UseMutationOptions,
+  type UseMutationResult,
+  type UseQueryOptions,
+  type UseQueryResult,
+  useInfiniteQuery,
+  useIsFetching,
+  useIsMutating,
+  useMutation,
+  useQueries,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
+export { onAppStateChange } from './onAppStateChange';
+export { queryClient } from './queryClient';
+export { useFocusNotifyOnChangeProps, useRefreshOnFocus } from './screenFocus';

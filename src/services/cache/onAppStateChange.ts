@@ -1,0 +1,8 @@
+import { focusManager } from '@tanstack/react-query';
+import type { AppStateStatus } from '@/platform/appState';
+import { device } from '@/platform/device';
+
+/** A browser tells the cache by itself. */
+export function onAppStateChange(status: AppStateStatus): void {
+  if (device.os !== 'web') focusManager.setFocused(status === 'active');
+}

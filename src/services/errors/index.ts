@@ -1,0 +1,2 @@
+export { deviceLine } from './deviceLine';
+export { handleResponseError, handleThrowError } from './responseErrors';
