@@ -43,6 +43,11 @@ const DESK_PAGES = ['/', '/__dev'];
 /** The desk at "/" and "/__dev", the app under "/_app/"; null leaves the request to the marketplace. */
 export async function serveFile(path: string, request: IncomingMessage, fallbackOrigin: string): Promise<Reply | null> {
   const origin = request.headers.host ? `http://${request.headers.host}` : fallbackOrigin;
+  // The desk asks which build is out, to reload the phone when a new one is.
+  if (path === '/_desk/build') {
+    const build = await file(APP, '.sources');
+    return { headers: { 'content-type': 'text/plain' }, body: build?.data ?? '' };
+  }
   if (DESK_PAGES.includes(path) || path.startsWith('/_desk/')) {
     const found = await file(DESK, DESK_PAGES.includes(path) ? 'index.html' : path.slice('/_desk/'.length));
     return found && { headers: { 'content-type': found.type }, body: found.data };

@@ -19,17 +19,17 @@ export const UpdateWarning = ({ visible, handleClose, handleUpdateApp, onDetails
     titleColor="purple"
     title={'Nova versão do app está\ndisponível'}
     description={
-      <>
+      <Text>
         {'Atualize o app e aproveite ao máximo\nas novas funcionalidades do\nTarvoDelivery'}
         {onDetailsPress && (
-          <>
+          <Text>
             {'\n\n'}
             <Text role="link" style={styles.link} onPress={onDetailsPress}>
               confira os detalhes aqui
             </Text>
-          </>
+          </Text>
         )}
-      </>
+      </Text>
     }
     primaryButton={{ textOne: 'atualizar agora', onPress: handleUpdateApp }}
   />

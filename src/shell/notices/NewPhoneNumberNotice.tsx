@@ -18,10 +18,10 @@ export function NewPhoneNumberNotice() {
       <SmallCard
         title="Aêêêêê!😁"
         text={
-          <>
+          <Text>
             {'Seu novo número agora é\n'}
             <Text style={styles.number}>{masked(phone)}</Text>
-          </>
+          </Text>
         }
       />
       <Touchable onPress={close} aria-label="Ok, entendi" style={styles.button}>

@@ -1,0 +1,22 @@
+import {
+  handleAdapterResponseError,
+  handleAdapterResponseSuccess,
+  setFailureHandlers,
+} from '@/services/http/failureRouting';
+import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
+import type { AppStore } from '@/store';
+import { logOut } from '@/store/actions/authActions';
+import { apiConnectionError, avisoManutencao, withoutNetwork } from '@/store/actions/noticeActions';
+
+/** The services know neither the session nor the notices: what a failed request sets off is handed down to them here. */
+export function connectServices({ getState, dispatch }: AppStore): void {
+  HttpClientAdapter.getInstance().interceptResponse(handleAdapterResponseSuccess, handleAdapterResponseError);
+  setFailureHandlers({
+    getConnectionType: () => getState().system.connectionType,
+    getUsuario: () => getState().auth.usuario,
+    logOut: () => void dispatch(logOut()),
+    avisoManutencao: () => void dispatch(avisoManutencao()),
+    withoutNetwork: () => void dispatch(withoutNetwork()),
+    apiConnectionError: () => void dispatch(apiConnectionError()),
+  });
+}
