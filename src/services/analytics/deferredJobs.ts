@@ -1,0 +1,19 @@
+export type AnalyticsJob = { name: string; run: () => void | Promise<void> };
+
+let lastJob: Promise<void> = Promise.resolve();
+
+/** Some browsers have no idle time to offer; the next turn has to do. */
+const idleMoment = () =>
+  new Promise<void>((resume) => {
+    if (typeof requestIdleCallback === 'function') requestIdleCallback(() => resume());
+    else setTimeout(resume, 0);
+  });
+
+/** Runs the job once touches and animations leave time for it, and after the jobs before it. Settles when it has run. */
+export function sendAnalytics({ name, run }: AnalyticsJob): Promise<void> {
+  lastJob = lastJob
+    .then(idleMoment)
+    .then(run)
+    .catch((failure: unknown) => console.warn(name, failure));
+  return lastJob;
+}

@@ -1,0 +1,21 @@
+import { type AnalyticsParams, facebookEvents } from '@/platform/analytics';
+import { sendAnalytics } from './deferredJobs';
+import { getIsAuthorizedToSendAnalytics } from './trackingPermission';
+
+export const FACEBOOK_EVENTS = { ADD_TO_CART: 'Adicionar ao carrinho' } as const;
+
+async function logFacebookEvent(event: string, params?: AnalyticsParams): Promise<void> {
+  if (await getIsAuthorizedToSendAnalytics()) facebookEvents.logEvent(event, params);
+}
+
+export const sendFacebookAnalytics = (event: string, params: AnalyticsParams = {}): Promise<void> =>
+  sendAnalytics({ name: 'logFacebookEvent', run: () => logFacebookEvent(event, params) });
+
+// The value travels under `currency`: the reports that exist read it there.
+export const facebookRegisterAddToCart = (contentId: string, value: number): Promise<void> =>
+  logFacebookEvent(FACEBOOK_EVENTS.ADD_TO_CART, { content_id: contentId, currency: value });
+
+export const facebookRegisterPurchase = (contentId: string, value: number): Promise<void> =>
+  logFacebookEvent('Comprar', { content_id: contentId, currency: value });
+
+export const facebookRegisterCompletedRecord = (): Promise<void> => logFacebookEvent('Registro');

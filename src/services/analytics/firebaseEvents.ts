@@ -1,0 +1,25 @@
+import { type AnalyticsParams, firebaseAnalytics } from '@/platform/analytics';
+import { registerEventOnDatabase } from './databaseEvents';
+import { sendAnalytics } from './deferredJobs';
+import { getIsAuthorizedToSendAnalytics } from './trackingPermission';
+
+export async function logFirebaseEvent(event: string, params?: AnalyticsParams): Promise<void> {
+  if (await getIsAuthorizedToSendAnalytics()) firebaseAnalytics.logEvent(event, params);
+}
+
+type FirebaseAnalyticsEvent = {
+  event: string;
+  params?: AnalyticsParams;
+  /** Keeps a copy at the marketplace's server, also only when tracking is allowed. */
+  shouldSaveOnDB?: boolean;
+};
+
+export const sendFirebaseAnalytics = ({ event, params, shouldSaveOnDB }: FirebaseAnalyticsEvent): Promise<void> =>
+  sendAnalytics({
+    name: 'logFirebaseEvent',
+    async run() {
+      if (!(await getIsAuthorizedToSendAnalytics())) return;
+      if (shouldSaveOnDB) registerEventOnDatabase(event.toUpperCase(), params);
+      firebaseAnalytics.logEvent(event, params);
+    },
+  });
