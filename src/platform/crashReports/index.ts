@@ -7,6 +7,7 @@ export const crashReports: CrashReports = {
   init: (options) => Sentry.init(options as Sentry.ReactNativeOptions),
   setUser: Sentry.setUser,
   setTag: Sentry.setTag,
+  setExtra: Sentry.setExtra,
   captureException: (error, scope) => void Sentry.captureException(error, scope),
   captureMessage: (message, scope) => void Sentry.captureMessage(message, scope),
 };

@@ -9,6 +9,7 @@ export const crashReports: CrashReports = {
   init: (options) => keep('init', { options }),
   setUser: (user) => keep('user', { user }),
   setTag: (name, value) => keep('tag', { name, value }),
+  setExtra: (name, value) => keep('extra', { name, value }),
   captureException: (error, scope) => keep('exception', { error, scope }),
   captureMessage: (message, scope) => keep('message', { message, scope }),
 };
