@@ -1,0 +1,6 @@
+export { useCountdown } from './useCountdown';
+export { useFlatListActivePage } from './useFlatListActivePage';
+export { type CustomPlacesList, GET_CUSTOM_PLACES, useGetCustomPlaces } from './useGetCustomPlaces';
+export { useInterval } from './useInterval';
+export { useIsFirstRender } from './useIsFirstRender';
+export { usePutHint } from './usePutHint';

@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { dayjs } from '@/config/dates';
+import type { DateTime } from '@/records';
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+type Countdown = { countDownStartsAt: DateTime; countDownEndsAt: DateTime };
+
+export function useCountdown({ countDownStartsAt, countDownEndsAt }: Countdown) {
+  const [now, setNow] = useState(Date.now);
+  const end = dayjs(countDownEndsAt).valueOf();
+  const differenceBetweenStartAndEndCountdown = dayjs(countDownEndsAt).diff(countDownStartsAt, 'minute');
+
+  const remaining = end - now;
+  const days = Math.floor(remaining / DAY);
+  const hours = Math.floor((remaining % DAY) / HOUR);
+  const minutes = Math.floor((remaining % HOUR) / MINUTE);
+  const seconds = Math.floor((remaining % MINUTE) / SECOND);
+  const isCountdownOver = days <= 0 && hours <= 0 && minutes <= 0 && seconds <= 0;
+
+  useEffect(() => {
+    if (isCountdownOver) return;
+    const tick = () => setNow(Date.now());
+    // The last tick may lie far back when a countdown that was over is given a new end.
+    tick();
+    const timer = setInterval(tick, SECOND);
+    return () => clearInterval(timer);
+  }, [end, isCountdownOver]);
+
+  return {
+    days,
+    hours,
+    minutes,
+    seconds,
+    isCountdownOver,
+    differenceBetweenStartAndEndCountdown,
+    // Minutes and seconds written side by side, as a share of the whole minutes: 5 min 7 s of 10 are 507 / 10 = 50 %.
+    progressionBarSize: Math.floor((minutes * 100 + seconds) / differenceBetweenStartAndEndCountdown),
+  };
+}

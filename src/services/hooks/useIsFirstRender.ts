@@ -1,0 +1,9 @@
+import { useEffect, useRef } from 'react';
+
+export function useIsFirstRender(): boolean {
+  const isFirst = useRef(true);
+  useEffect(() => {
+    isFirst.current = false;
+  }, []);
+  return isFirst.current;
+}
