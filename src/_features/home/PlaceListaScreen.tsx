@@ -1,54 +1,58 @@
-import { useEffect } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { InAppUpdate } from '@/_features/appUpdate';
 import { colors } from '@/config/theme';
-import appEventBus, { TD_EVENTS } from '@/services/events';
-import { navigate } from '@/services/navigation';
-import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
-import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { loadLocationData, setDestinoEntrega } from '@/store/actions/locationActions';
-import { fetchPlacesData, nextPageFetchPlacesPagined, setPlacesLoading } from '@/store/actions/placeListActions';
+import { StatusBarComponent } from '@/legacy-components';
+import { useAppDispatch } from '@/store';
+import { fetchPlacesData } from '@/store/actions/placeListActions';
 import { DeliverySelectedAddressBar } from './addressBar/DeliverySelectedAddressBar';
-import { PlaceLista } from './placeGrid/PlaceLista';
+import { FloatingControls } from './floating/FloatingControls';
+import { useFloatingBar } from './floating/useFloatingBar';
+import { HomeBody } from './HomeBody';
+import { openEntregarOndeModal } from './openEntregarOndeModal';
+import type { PlaceListaHandle } from './placeGrid/PlaceLista';
+import { SignInToBuyDialog } from './prompts/SignInToBuyDialog';
+import { SuggestPlaceNotice } from './prompts/SuggestPlaceNotice';
+import { useHomeRedirects } from './redirects/useHomeRedirects';
+import { useHomeLoads } from './useHomeLoads';
 
-const openAddressChoice = () =>
-  navigate(Routes.entregarOnde, {
-    screen: ADDRESSES_STACK_ROUTES.WHERE_TO_DELIVER,
-    params: { fallbackRoute: Routes.placeLista },
-  });
-
+/** The home tab: the places that deliver to the current address. */
 export function PlaceListaScreen() {
   const dispatch = useAppDispatch();
-  const { navigateToPlace } = useNavigateToPlace();
-  const { placesList, placesLoading, shouldNotFetchMorePlaces } = useAppSelector(({ places }) => places);
+  const grid = useRef<PlaceListaHandle>(null);
+  const [isSuggestionOpen, setIsSuggestionOpen] = useState(false);
+  const { onScroll, ...floatingBar } = useFloatingBar();
 
-  useEffect(() => {
-    const subscription = appEventBus.addListener(TD_EVENTS.DESTINO_ENTREGA_FETCHED, () => dispatch(fetchPlacesData()));
-    const openWithStoredAddress = async () => {
-      const address = await dispatch(loadLocationData());
-      await dispatch(setDestinoEntrega(address));
-      if (address) return;
-      dispatch(setPlacesLoading(false));
-      openAddressChoice();
-    };
-    openWithStoredAddress().catch(() => {});
-    return () => subscription.remove();
-  }, [dispatch]);
-
-  const loadMore = () => {
-    if (!placesLoading && shouldNotFetchMorePlaces) dispatch(nextPageFetchPlacesPagined());
+  const scrollToTop = () => grid.current?.flatList?.scrollToOffset({ offset: 0, animated: true });
+  const loaderScreen = (refresh: boolean) => {
+    dispatch(fetchPlacesData(refresh));
+    scrollToTop();
   };
+  useHomeLoads({ loaderScreen, scrollToTop });
+  useHomeRedirects();
 
   return (
     <View style={styles.screen}>
-      <DeliverySelectedAddressBar onPress={openAddressChoice} />
-      <PlaceLista
-        places={placesList}
-        onPlacePress={(place, positionInList) => navigateToPlace({ place, positionInList })}
-        carregarMaisPlaces={loadMore}
-      />
+      <StatusBarComponent />
+      <DeliverySelectedAddressBar onPress={openEntregarOndeModal} />
+      <View style={styles.body}>
+        <HomeBody
+          grid={grid}
+          onScroll={onScroll}
+          onRefresh={() => loaderScreen(true)}
+          onSuggestPress={() => setIsSuggestionOpen(true)}
+        />
+        <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />
+      </View>
+      <SuggestPlaceNotice visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
+      <SignInToBuyDialog />
+      <InAppUpdate />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  // The cashback bar leaves the screen through its lower edge.
+  body: { flex: 1, overflow: 'hidden' },
+});

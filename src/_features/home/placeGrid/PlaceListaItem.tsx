@@ -1,34 +1,109 @@
 import { Image } from 'expo-image';
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
+import { useAppSelector } from '@/store';
+import { ClosedRoundedLabel } from './ClosedRoundedLabel';
+import { FidelityTag } from './FidelityTag';
+import { DELIVERY_HEIGHT, NAME_HEIGHT, PICTURE_SIZE, TILE_GAP } from './measures';
+import { PlaceTags } from './PlaceTags';
+import { closedState, deliveryFeeText } from './placeFacts';
 
-type PlaceListaItemProps = { place: PlaceRecord; onPress: (place: PlaceRecord) => void };
+type PlaceListaItemProps = {
+  place: PlaceRecord;
+  onPress: (place: PlaceRecord) => void;
+  /** A place that is still to come does not show. */
+  isListaPersonalizada?: boolean;
+  /** Without the delivery fee. */
+  isFavoritoItem?: boolean;
+  styleContainerPlace?: StyleProp<ViewStyle>;
+};
 
-export function PlaceListaItem({ place, onPress }: PlaceListaItemProps) {
+export function PlaceListaItem({
+  place,
+  onPress,
+  isListaPersonalizada = false,
+  isFavoritoItem = false,
+  styleContainerPlace,
+}: PlaceListaItemProps) {
+  const avatar = useAppSelector(({ system }) => (place.avatar?.publicId ? place.avatar : system.avatarDefault));
+  if (isListaPersonalizada && place.isEmBreve) return null;
+
+  const closed = closedState(place);
+  const dimmed = (closed || place.isEmBreve) && styles.dimmed;
+  const fee = deliveryFeeText(place);
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      disabled={place.isEmBreve}
-      onPress={() => onPress(place)}
-      style={styles.tile}
-    >
-      <Image source={AvatarPlaceThumb(place.avatar?.publicId, place.avatar?.version)} style={styles.picture} />
-      <Text numberOfLines={2} style={styles.name}>
-        {place.nomeExibicao}
-      </Text>
-    </TouchableOpacity>
+    <Touchable disabled={place.isEmBreve} onPress={() => onPress(place)} style={[styles.tile, styleContainerPlace]}>
+      <View style={[styles.card, dimmed]}>
+        <Text numberOfLines={2} style={styles.name}>
+          {place.nomeExibicao}
+        </Text>
+        {!place.isEmBreve && (
+          <Text numberOfLines={1} style={styles.delivery}>
+            {place.tempoEntregaLabel}
+            {!isFavoritoItem && place.tempoEntregaLabel && <Text style={styles.dot}> • </Text>}
+            {!isFavoritoItem && <Text style={place.precoEntrega === 0 && styles.free}>{fee}</Text>}
+          </Text>
+        )}
+        <PlaceTags place={place} />
+      </View>
+      <View style={[styles.pictureArea, dimmed]}>
+        <Image source={AvatarPlaceThumb(avatar?.publicId, avatar?.version)} style={styles.picture} />
+        <FidelityTag fidelityCard={place.fidelityCard} />
+      </View>
+      {closed && <ClosedRoundedLabel {...closed} closedRoundedLabelContainerStyle={styles.closedLabel} />}
+    </Touchable>
   );
 }
 
+const { fontFamilies } = tipografy;
+
 const styles = StyleSheet.create({
-  tile: { flex: 1, alignItems: 'center', margin: normalizeWidPx(4) },
-  picture: { width: normalizeWidPx(100), height: normalizeWidPx(100), borderRadius: normalizeWidPx(50) },
-  name: {
-    height: normalizeWidPx(33),
-    textAlign: 'center',
-    fontSize: tipografy.sizeMini,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
+  tile: {
+    alignItems: 'center',
+    width: normalizeWidPx(110),
+    paddingTop: PICTURE_SIZE / 2,
+    paddingHorizontal: normalizeWidPx(3),
+    paddingBottom: TILE_GAP,
   },
+  dimmed: { opacity: 0.5 },
+  card: {
+    alignItems: 'center',
+    width: '100%',
+    paddingTop: PICTURE_SIZE / 2,
+    paddingHorizontal: normalizeWidPx(4),
+    paddingBottom: normalizeWidPx(10),
+    borderRadius: normalizeWidPx(10),
+    borderWidth: 1,
+    borderColor: colors.lightGrayToBorder,
+  },
+  pictureArea: { position: 'absolute', top: 0 },
+  picture: {
+    width: PICTURE_SIZE,
+    height: PICTURE_SIZE,
+    borderRadius: PICTURE_SIZE / 2,
+    borderWidth: 1,
+    borderColor: colors.lightGrayToBorder,
+    backgroundColor: colors.sutil,
+  },
+  name: {
+    height: NAME_HEIGHT,
+    lineHeight: NAME_HEIGHT / 2,
+    textAlign: 'center',
+    color: colors.default30,
+    fontSize: tipografy.sizeMiniBody,
+    fontFamily: fontFamilies.montserratSemiBold,
+  },
+  delivery: {
+    height: DELIVERY_HEIGHT,
+    lineHeight: DELIVERY_HEIGHT,
+    color: colors.defaultGray60,
+    fontSize: tipografy.sizeSuperMini,
+    fontFamily: fontFamilies.montserratMedium,
+  },
+  dot: { color: colors.defaultGray20 },
+  free: { color: colors.success30, fontFamily: fontFamilies.montserratBold },
+  closedLabel: { position: 'absolute', top: normalizeWidPx(35) },
 });

@@ -1,0 +1,28 @@
+import type { Id, ShoppingCartSummary } from '@/records';
+import { goBack } from '@/services/navigation';
+import { useAppDispatch } from '@/store';
+import { setPlace } from '@/store/actions/placeActions';
+import { OpenCartsDialog } from './OpenCartsDialog';
+import { openCart, registerNavigateAnalytic } from './openCart';
+
+type CartListModalProps = {
+  visible: boolean;
+  carts: ShoppingCartSummary[];
+  onClose: () => void;
+  /** The one to highlight. */
+  selectedCartId?: Id;
+  /** Leaves the screen on show first, so that the chosen cart takes its place. */
+  shouldGoBackBeforeNavigating?: boolean;
+};
+
+export function CartListModal({ shouldGoBackBeforeNavigating = false, ...dialog }: CartListModalProps) {
+  const dispatch = useAppDispatch();
+  const handleCartItemPress = (cart: ShoppingCartSummary) => {
+    registerNavigateAnalytic(cart);
+    dispatch(setPlace(cart.place));
+    if (shouldGoBackBeforeNavigating) goBack();
+    openCart(cart);
+    dialog.onClose();
+  };
+  return <OpenCartsDialog {...dialog} onCartPress={handleCartItemPress} />;
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/_components';
+import { CartListModal, useOpenCarts } from '@/_features/cart';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import type { DeliveryAddress } from '@/records';
+
+type OpenCartsButtonProps = { address: DeliveryAddress };
+
+/** Leads back to what the person has begun to order. */
+export function OpenCartsButton({ address }: OpenCartsButtonProps) {
+  const [isListOpen, setIsListOpen] = useState(false);
+  const carts = useOpenCarts(address);
+  if (!carts) return null;
+  return (
+    <View style={styles.place}>
+      <Touchable
+        aria-label={`Carrinhos abertos: ${carts.productTotalCount} itens`}
+        hitSlop={10}
+        onPress={() => setIsListOpen(true)}
+        style={styles.button}
+      >
+        <Icon name="shopping-cart" size={normalizeWidPx(24)} color={colors.white} />
+        <View style={styles.badge}>
+          <Text style={styles.count}>{carts.productTotalCount}</Text>
+        </View>
+      </Touchable>
+      <CartListModal visible={isListOpen} carts={carts.shoppingCarts} onClose={() => setIsListOpen(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginLeft: 'auto' },
+  button: { paddingTop: normalizeWidPx(6), paddingRight: normalizeWidPx(10) },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 22,
+    height: 22,
+    borderRadius: 11,
+    backgroundColor: colors.newBrandRed,
+  },
+  count: {
+    color: colors.white,
+    fontSize: tipografy.sizeMini,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+  },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { navigate } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { RoundSkeletons } from '../header/RoundSkeletons';
+import { SidewaysStrip } from '../header/SidewaysStrip';
+import { CATEGORY_NAME_HEIGHT, CATEGORY_SIZE, CategoryTile } from './CategoryTile';
+import { handleCategoryPress } from './categoryPress';
+import { useRippleAnimation } from './useRippleAnimation';
+
+export function AppCategoriesCarousel() {
+  const dispatch = useAppDispatch();
+  const categories = useAppSelector(({ places }) => places.placesCategoriasList);
+  const isLoading = useAppSelector(({ places }) => places.placesCategoriasLoading);
+  const animation = useRippleAnimation();
+
+  const handleSeeAllCategoriesPress = () => {
+    navigate(Routes.appCategories, { categories });
+    AnalyticsAdapter.registerEventOnDatabase('CLICK_SEE_ALL_APP_CATEGORIES');
+  };
+
+  if (categories.length === 0) {
+    if (!isLoading) return null;
+    return (
+      <SidewaysStrip>
+        <RoundSkeletons nameHeight={CATEGORY_NAME_HEIGHT} />
+      </SidewaysStrip>
+    );
+  }
+  return (
+    <SidewaysStrip>
+      <Touchable onPress={handleSeeAllCategoriesPress} style={styles.seeAll}>
+        <View style={styles.seeAllBox}>
+          <Icon set="fontAwesome" name="bars" size={normalizeWidPx(26)} color={colors.brand20} />
+        </View>
+        <Text style={styles.seeAllText}>ver tudo</Text>
+      </Touchable>
+      {categories.map((category, index) => (
+        <CategoryTile
+          key={category.key}
+          category={category}
+          animation={animation}
+          onPress={() => dispatch(handleCategoryPress(category, index + 1))}
+        />
+      ))}
+    </SidewaysStrip>
+  );
+}
+
+const styles = StyleSheet.create({
+  seeAll: { alignItems: 'center', width: normalizeWidPx(50) },
+  seeAllBox: { justifyContent: 'center', height: CATEGORY_SIZE },
+  seeAllText: {
+    lineHeight: CATEGORY_NAME_HEIGHT,
+    color: colors.default30,
+    fontSize: tipografy.sizeSuperMini,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+  },
+});

@@ -1,0 +1,76 @@
+import { Image } from 'expo-image';
+import { Animated, StyleSheet, Text } from 'react-native';
+import { Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import type { AppCategory } from '@/records';
+import { ImgPlaceCategoria } from '@/services/images';
+import { displayedName } from './categoryPress';
+import type { useRippleAnimation } from './useRippleAnimation';
+
+type CategoryCardProps = {
+  category: AppCategory;
+  animation: ReturnType<typeof useRippleAnimation>;
+  onPress: () => void;
+};
+
+/** The year's review speaks through its picture. */
+const WITHOUT_NAME = 'RETROSPECTIVA';
+
+export function CategoryCard({ category, animation, onPress }: CategoryCardProps) {
+  const { animar, imagem, key } = category;
+  const hasName = key !== WITHOUT_NAME;
+  return (
+    <Touchable aria-label={displayedName(category)} onPress={onPress} style={[styles.card, !hasName && styles.centred]}>
+      {animar && <Animated.View style={[styles.ripple, animation.ripple]} />}
+      <Animated.View style={animar && [hasName && styles.inset, animation.pulse]}>
+        <Image
+          source={ImgPlaceCategoria(imagem?.publicId, imagem?.version)}
+          contentFit="contain"
+          style={animar ? styles.smallPicture : styles.picture}
+        />
+      </Animated.View>
+      {hasName && (
+        <Text numberOfLines={2} style={styles.name}>
+          {displayedName(category)}
+        </Text>
+      )}
+    </Touchable>
+  );
+}
+
+const WIDTH = (WIDTH_SCREEN - 32 - 12) / 2;
+const HEIGHT = normalizeWidPx(70);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: WIDTH,
+    height: HEIGHT,
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.white,
+    boxShadow: '0px 1px 5px rgba(0, 0, 0, 0.18)',
+  },
+  centred: { justifyContent: 'center' },
+  ripple: {
+    position: 'absolute',
+    zIndex: -1,
+    top: -1,
+    right: -7,
+    width: WIDTH + 14,
+    height: HEIGHT + 14,
+    borderRadius: normalizeWidPx(16),
+    backgroundColor: '#cbcbcb',
+  },
+  inset: { marginLeft: 9 },
+  picture: { width: HEIGHT, height: HEIGHT },
+  smallPicture: { width: HEIGHT - 17, height: HEIGHT - 17 },
+  name: {
+    flex: 1,
+    paddingRight: normalizeWidPx(12),
+    textAlign: 'right',
+    color: colors.default30,
+    fontSize: tipografy.sizeBody,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+  },
+});

@@ -1,0 +1,26 @@
+import { MapPinSvg } from '@/_components/svg';
+import { ButtonMain } from '@/legacy-components';
+import { EmptyState } from './EmptyState';
+import { useCityInterest } from './useCityInterest';
+
+export function UnservedCity() {
+  const { isSent, isSending, sendInterest } = useCityInterest();
+  if (isSent) {
+    return (
+      <EmptyState
+        drawing={<MapPinSvg />}
+        title="Você será o primeiro a saber que chegamos na sua cidade!"
+        text="Avisaremos assim que chegarmos! 😉"
+      />
+    );
+  }
+  return (
+    <EmptyState
+      drawing={<MapPinSvg />}
+      title="Em breve estaremos atuando na sua cidade!"
+      text="Quer o lumeco na sua cidade?"
+    >
+      <ButtonMain strong secundary textFirst="sim" loading={isSending} disabled={isSending} onPress={sendInterest} />
+    </EmptyState>
+  );
+}

@@ -1,0 +1,71 @@
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import type { CashbackBalance } from '@/records';
+import { navigate } from '@/services/navigation';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+
+type CashbackBalanceBarProps = {
+  balance: CashbackBalance;
+  isBalanceShown: boolean;
+  setShowCashbackBalance: () => void;
+  /** Distance from the lower edge of the screen. */
+  position: Animated.Value;
+};
+
+const openCashback = () => navigate(ROOT_ROUTES.CASHBACK, { screen: Routes.cashback });
+
+export function CashbackBalanceBar({
+  balance,
+  isBalanceShown,
+  setShowCashbackBalance,
+  position,
+}: CashbackBalanceBarProps) {
+  return (
+    <Animated.View style={[styles.place, { transform: [{ translateY: Animated.multiply(position, -1) }] }]}>
+      <Touchable onPress={openCashback} style={styles.bar}>
+        <Icon name="keyboard-arrow-up" size={normalizeWidPx(24)} color={colors.white} />
+        <Text style={styles.label}>Saldo Cashback</Text>
+        <Text style={styles.amount}>
+          {isBalanceShown ? `${balance.currencySymbol} ${balance.reais}` : 'R$ - - -'}
+          {isBalanceShown && <Text style={styles.cents}>,{balance.centavos}</Text>}
+        </Text>
+      </Touchable>
+      <View style={styles.eye}>
+        <Icon
+          name={isBalanceShown ? 'visibility' : 'visibility-off'}
+          size={normalizeWidPx(22)}
+          color={colors.white}
+          aria-label={isBalanceShown ? 'Esconder saldo' : 'Mostrar saldo'}
+          onPress={setShowCashbackBalance}
+        />
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', right: 0, bottom: 0, left: 0, minHeight: 55 },
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(6),
+    paddingLeft: normalizeWidPx(12),
+    paddingRight: normalizeWidPx(56),
+    backgroundColor: colors.brand20,
+  },
+  label: {
+    flex: 1,
+    color: colors.white,
+    fontSize: tipografy.sizeSubTitle,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+  },
+  amount: {
+    color: colors.white,
+    fontSize: tipografy.sizeTitle02,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+  },
+  cents: { fontSize: tipografy.sizeMiniBody },
+  eye: { position: 'absolute', top: 0, right: normalizeWidPx(14), bottom: 0, justifyContent: 'center' },
+});

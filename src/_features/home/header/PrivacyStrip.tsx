@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Icon } from '@/_components';
+import { PRIVACY_POLICY_URL } from '@/config/constants';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { opener } from '@/platform/opener';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { setUsuarioHasSeenPrivacyPolitic } from '@/store/actions/authActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { TopBanner } from './TopBanner';
+
+/** Stands until the person has opened the policy once. */
+export function PrivacyStrip() {
+  const dispatch = useAppDispatch();
+  const [isOpening, setIsOpening] = useState(false);
+
+  const openPrivacyPolitic = async () => {
+    setIsOpening(true);
+    try {
+      await opener.openURL(PRIVACY_POLICY_URL);
+      dispatch(setUsuarioHasSeenPrivacyPolitic(true));
+      Requests.setUsuarioHasSeenPrivacyPolitic().catch(() => {});
+    } catch {
+      dispatch(showGeneralErrorModal('Erro ao acessar a política de privacidade, por favor, tente mais tarde.'));
+    }
+    setIsOpening(false);
+  };
+
+  return (
+    <TopBanner isLoading={isOpening} onPress={openPrivacyPolitic}>
+      <Icon name="privacy-tip" size={normalizeWidPx(36)} color={colors.brand20} />
+      <Text style={styles.text}>
+        Toque para ler nossa nova Política{'\n'} de <Text style={styles.strong}>Privacidade</Text>
+      </Text>
+    </TopBanner>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    color: colors.default30,
+    fontSize: tipografy.sizeBody,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+  },
+  strong: { fontFamily: tipografy.fontFamilies.montserratBold },
+});

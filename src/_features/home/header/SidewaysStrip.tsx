@@ -1,0 +1,26 @@
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { normalizeWidPx } from '@/config/theme';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+
+/** A row that scrolls sideways, and returns to its start when "Início" is pressed on the home. */
+export function SidewaysStrip({ children }: { children: ReactNode }) {
+  const row = useRef<ComponentRef<typeof ScrollView>>(null);
+
+  useEffect(() => {
+    const subscription = appEventBus.addListener(TD_EVENTS.SCROLL_TOP_CATEGORIA_LIST, () =>
+      row.current?.scrollTo({ x: 0, animated: true }),
+    );
+    return () => subscription.remove();
+  }, []);
+
+  return (
+    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: normalizeWidPx(10), paddingHorizontal: '2.5%', paddingVertical: normalizeWidPx(6) },
+});

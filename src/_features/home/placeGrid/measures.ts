@@ -1,0 +1,14 @@
+import { normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+
+export const COLUMNS = [0, 1, 2];
+
+/** The smallest phones have no width to spare. */
+export const ROW_MARGIN = WIDTH_SCREEN >= 360 ? normalizeWidPx(2.5) : 0;
+
+export const PICTURE_SIZE = normalizeWidPx(100);
+export const NAME_HEIGHT = normalizeWidPx(33);
+export const DELIVERY_HEIGHT = normalizeWidPx(22);
+export const TAGS_HEIGHT = normalizeWidPx(24);
+export const TILE_GAP = normalizeWidPx(8);
+/** From the top of the picture, half of which stands above the card, to the card's lower edge. */
+export const TILE_HEIGHT = PICTURE_SIZE + NAME_HEIGHT + DELIVERY_HEIGHT + TAGS_HEIGHT + normalizeWidPx(10);

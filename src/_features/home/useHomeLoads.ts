@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent } from 'react';
+import { isNumber } from '@/helpers';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { Routes } from '@/services/navigation/routes';
+import { type AppThunk, useAppDispatch } from '@/store';
+import { getEggCampaings } from '@/store/actions/eggActions';
+import { loadLocationData, setDestinoEntrega } from '@/store/actions/locationActions';
+import { screenChange } from '@/store/actions/navActions';
+import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
+import { setPlacesLoading } from '@/store/actions/placeListActions';
+import { openEntregarOndeModal } from './openEntregarOndeModal';
+
+/** By then places have opened or closed. */
+const OUTDATED_AFTER = 5 * 60 * 1000;
+
+/** Applies the address of the last visit, which starts the loads, or asks for one. */
+const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const address = await dispatch(loadLocationData());
+  await dispatch(setDestinoEntrega(address));
+  const { latitude, longitude } = address?.latitudeLongitude ?? {};
+  if (!address || !isNumber(latitude) || !isNumber(longitude)) {
+    dispatch(setPlacesLoading(false));
+    openEntregarOndeModal();
+  } else if (!getState().auth.visitanteLogado) {
+    dispatch(getEggCampaings(address));
+  }
+  dispatch(fetchCountPedidosCorrentes());
+};
+
+/** Whether the app comes back after so long that its list may be wrong. */
+const isListOutdated = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { backgroundAt } = getState().system;
+  if (!backgroundAt || Date.now() - backgroundAt.getTime() < OUTDATED_AFTER) return false;
+  return Boolean((await dispatch(loadLocationData()))?.latitudeLongitude);
+};
+
+type HomeLoads = { loaderScreen: (refresh: boolean) => void; scrollToTop: () => void };
+
+/** When the home's content is loaded, and loaded again. */
+export function useHomeLoads({ loaderScreen, scrollToTop }: HomeLoads): void {
+  const dispatch = useAppDispatch();
+  const toTop = useEffectEvent(scrollToTop);
+  const load = useEffectEvent(() => loaderScreen(false));
+  const loadIfOutdated = useEffectEvent(async () => {
+    if (await dispatch(isListOutdated())) loaderScreen(false);
+  });
+
+  useEffect(() => {
+    const subscriptions = [
+      appEventBus.addListener(TD_EVENTS.SCROLL_TOP_PLACE_LIST, () => toTop()),
+      appEventBus.addListener(TD_EVENTS.DESTINO_ENTREGA_FETCHED, () => load()),
+      appEventBus.addListener(TD_EVENTS.APP_FOREGROUND, () => loadIfOutdated()),
+    ];
+    dispatch(screenChange({ routeName: Routes.placeLista }));
+    // The loads have begun by the time anything in here can fail.
+    dispatch(openWithStoredAddress()).catch(() => {});
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, [dispatch]);
+}
