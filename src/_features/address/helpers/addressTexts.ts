@@ -28,3 +28,13 @@ export function normalizeAddressNumber(text: string): string {
   if (/\d/.test(before)) return number.slice(0, NUMBER_LIMIT);
   return /\d$/.test(number) ? before : number;
 }
+
+/**
+ * A street keeps both its name and the number at its end. Phones cut only single lines in the middle; as type grows with
+ * the screen, a count of characters stands for the room there is.
+ */
+export function shortenMiddle(text: string, length: number): string {
+  if (text.length <= length) return text;
+  const end = Math.floor((length - 1) / 3);
+  return `${text.slice(0, length - 1 - end).trimEnd()}…${text.slice(-end).trimStart()}`;
+}

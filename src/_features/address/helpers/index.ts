@@ -3,6 +3,7 @@ export {
   maskPostalCode,
   normalizeAddressNumber,
   removeSpecialCharacters,
+  shortenMiddle,
   titleCase,
   WITHOUT_NUMBER_TEXT,
 } from './addressTexts';
@@ -13,3 +14,4 @@ export {
   validateAddress,
   validateAddressForm,
 } from './validation';
+export { withFirst } from './withFirst';

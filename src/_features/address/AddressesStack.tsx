@@ -1,0 +1,16 @@
+import { lazy } from 'react';
+import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
+import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
+
+const WhereToDeliver = lazy(async () => ({ default: (await import('./list')).WhereToDeliver }));
+const SelectDeliveryAddress = lazy(async () => ({ default: (await import('./checkoutPicker')).SelectDeliveryAddress }));
+
+const ADDRESSES_STACK_SCREENS: Screens = {
+  [ADDRESSES_STACK_ROUTES.WHERE_TO_DELIVER]: WhereToDeliver,
+  [ADDRESSES_STACK_ROUTES.SELECT_DELIVERY_ADDRESS]: SelectDeliveryAddress,
+};
+
+/** Everything from choosing an address to confirming a new one on the map. */
+export const AddressesStack = () => (
+  <StackOfScreens screens={ADDRESSES_STACK_SCREENS} options={{ gestureEnabled: true }} />
+);

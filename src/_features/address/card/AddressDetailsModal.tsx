@@ -1,0 +1,88 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, Dialog, Icon } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import type { DeliveryAddress } from '@/records';
+import { useAppDispatch } from '@/store';
+import { useDeleteAddress } from '../requests';
+import { AddressLines } from './AddressLines';
+import { ADDRESS_TYPE_ICONS, ENUM_PLACE_ADDRESS_TYPE } from './addressTypes';
+import { forgetAddress } from './forgetAddress';
+
+type AddressDetailsModalProps = {
+  address: DeliveryAddress;
+  isVisble: boolean;
+  onUpdateAddress: (address: DeliveryAddress) => void;
+  onClose: () => void;
+  isDeleteAvailable?: boolean;
+};
+
+export function AddressDetailsModal({
+  address,
+  isVisble,
+  onUpdateAddress,
+  onClose,
+  isDeleteAvailable = true,
+}: AddressDetailsModalProps) {
+  const dispatch = useAppDispatch();
+  const { mutate: deleteAddress, isPending: isDeleting } = useDeleteAddress({
+    async onSuccess(_reply, { addressId }) {
+      await dispatch(forgetAddress(addressId));
+      onClose();
+    },
+  });
+
+  const edit = () => {
+    onClose();
+    onUpdateAddress(address);
+  };
+
+  return (
+    <Dialog
+      visible={isVisble}
+      handleClose={onClose}
+      accessibilityLabel="Detalhes do endereço de entrega"
+      contentContainerStyle={styles.content}
+    >
+      <Text accessibilityRole="header" style={styles.title}>
+        Endereço de entrega
+      </Text>
+      <View style={styles.address}>
+        <Icon
+          name={ADDRESS_TYPE_ICONS[address.tipoLocal ?? ENUM_PLACE_ADDRESS_TYPE.OTHER]}
+          size={normalizeWidPx(24)}
+          color={colors.newBrand}
+        />
+        <AddressLines address={address} />
+      </View>
+      <Button textOne="editar endereço" disabled={isDeleting} onPress={edit} />
+      {isDeleteAvailable && (
+        <Button
+          colorScheme="transparentPurple"
+          textOne="remover endereço"
+          loading={isDeleting}
+          onPress={() => address._id && deleteAddress({ addressId: address._id })}
+        />
+      )}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(12) },
+  title: {
+    marginBottom: normalizeWidPx(4),
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeTitle02,
+  },
+  address: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(12),
+    marginBottom: normalizeWidPx(8),
+    padding: normalizeWidPx(16),
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.sutil,
+  },
+});

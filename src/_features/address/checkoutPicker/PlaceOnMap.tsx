@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { MapPinSvg } from '@/_components/svg';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import type { AddressesStackParams } from '../routeParams';
+import { placeAddressLines } from './placeAddressLines';
+
+type PlaceOnMapProps = { place: AddressesStackParams['SELECT_DELIVERY_ADDRESS']['place'] };
+
+/** Where an order can be picked up. */
+export function PlaceOnMap({ place }: PlaceOnMapProps) {
+  const { street, district } = placeAddressLines(place);
+  return (
+    <View style={styles.spot}>
+      <View style={styles.bubble}>
+        <Text numberOfLines={1} style={styles.name}>
+          {place.nomeExibicao}
+        </Text>
+        {street ? (
+          <Text numberOfLines={2} style={styles.line}>
+            {street}
+          </Text>
+        ) : null}
+        {district ? (
+          <Text numberOfLines={1} style={styles.line}>
+            {district}
+          </Text>
+        ) : null}
+        <View style={styles.tail} />
+      </View>
+      <MapPinSvg height={40} />
+    </View>
+  );
+}
+
+const TAIL = normalizeWidPx(12);
+
+const styles = StyleSheet.create({
+  spot: {
+    alignItems: 'center',
+    gap: normalizeWidPx(14),
+    paddingTop: normalizeWidPx(20),
+    paddingHorizontal: normalizeWidPx(24),
+    paddingBottom: normalizeWidPx(20),
+  },
+  bubble: {
+    alignItems: 'center',
+    gap: normalizeWidPx(2),
+    maxWidth: '100%',
+    paddingVertical: normalizeWidPx(12),
+    paddingHorizontal: normalizeWidPx(20),
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.white,
+    boxShadow: '0 3px 10px rgba(0, 0, 0, 0.15)',
+  },
+  tail: {
+    position: 'absolute',
+    bottom: -TAIL / 2,
+    width: TAIL,
+    height: TAIL,
+    backgroundColor: colors.white,
+    transform: [{ rotate: '45deg' }],
+  },
+  name: {
+    color: colors.newBrand,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeSubTitle,
+  },
+  line: {
+    textAlign: 'center',
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBody,
+  },
+});

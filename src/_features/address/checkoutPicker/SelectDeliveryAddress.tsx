@@ -1,0 +1,112 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BackNavigationBar, Button, Icon } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import type { DeliveryAddress } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
+import { AddressCard } from '../card';
+import { withFirst } from '../helpers';
+import type { AddressesStackParams } from '../routeParams';
+import { MapBackground } from './MapBackground';
+import { PlaceOnMap } from './PlaceOnMap';
+
+/** Takes an address for one cart; the current address of the app stays as it is. */
+export function SelectDeliveryAddress() {
+  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
+  const { params } = useRoute<RouteProp<AddressesStackParams, 'SELECT_DELIVERY_ADDRESS'>>();
+  const { place, addresses, selectedAddress, fallbackRoute, onSelectAddress } = params;
+  const [tappedId, setTappedId] = useState<string>();
+  const selectedId = tappedId ?? selectedAddress?._id;
+  const canBePickedUp = Boolean(place.endereco && place.aceitaRetiradaPedido);
+  const flow = { fallbackRoute, callbackOnChangeAddress: onSelectAddress };
+
+  useEffect(() => AnalyticsAdapter.registerScreenView('CarrinhoFinalizacaoEnderecoScreen'), []);
+
+  const select = (address: DeliveryAddress) => {
+    setTappedId(address._id);
+    onSelectAddress(address);
+    navigation.goBack();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <BackNavigationBar barTitle="Endereço de entrega" chevronDirection="left" />
+      <ScrollView stickyHeaderIndices={[1]} contentContainerStyle={styles.content}>
+        <View style={styles.map}>
+          <MapBackground />
+          {canBePickedUp && <PlaceOnMap place={place} />}
+        </View>
+        <View style={[styles.titleBlock, canBePickedUp && styles.overlapping]}>
+          <Text accessibilityRole="header" style={styles.title}>
+            Selecione o endereço de entrega
+          </Text>
+        </View>
+        {addresses.length > 0 ? (
+          <View style={styles.cards}>
+            {withFirst(addresses, selectedAddress?._id).map((address) => (
+              <AddressCard
+                key={address._id}
+                address={address}
+                isActived={address._id === selectedId}
+                isDeleteAvailable={false}
+                showDeliveryPrice
+                onSelectAddress={select}
+                onUpdateAddress={() => navigation.navigate(ADDRESSES_STACK_ROUTES.ADDRESS_FORM, { address, ...flow })}
+              />
+            ))}
+          </View>
+        ) : (
+          <View style={styles.empty}>
+            <Icon name="home" size={normalizeWidPx(48)} color={colors.defaultGray20} />
+            <Text style={styles.explanation}>Você ainda não tem endereços de entrega cadastrados.</Text>
+          </View>
+        )}
+      </ScrollView>
+      <View style={styles.bar}>
+        <Button
+          colorScheme="transparentPurple"
+          textOne="cadastrar novo endereço"
+          onPress={() => navigation.navigate(ADDRESSES_STACK_ROUTES.CREATE_NEW_ADDRESS, flow)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const RADIUS = normalizeWidPx(16);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { flexGrow: 1, paddingBottom: normalizeWidPx(16) },
+  map: { minHeight: RADIUS * 2, overflow: 'hidden' },
+  titleBlock: {
+    padding: normalizeWidPx(16),
+    borderTopLeftRadius: RADIUS,
+    borderTopRightRadius: RADIUS,
+    backgroundColor: colors.white,
+  },
+  overlapping: { marginTop: -4 },
+  title: {
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeTitle01,
+  },
+  cards: { gap: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(16) },
+  empty: { alignItems: 'center', gap: normalizeWidPx(12), padding: normalizeWidPx(32) },
+  explanation: {
+    textAlign: 'center',
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeSubTitle,
+  },
+  bar: {
+    justifyContent: 'center',
+    height: normalizeWidPx(64),
+    paddingHorizontal: normalizeWidPx(16),
+    backgroundColor: colors.white,
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.1)',
+  },
+});

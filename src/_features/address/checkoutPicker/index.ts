@@ -1,0 +1,1 @@
+export { SelectDeliveryAddress } from './SelectDeliveryAddress';

@@ -1,0 +1,14 @@
+import { maskPostalCode, titleCase } from '../helpers';
+import type { AddressesStackParams } from '../routeParams';
+
+type Place = AddressesStackParams['SELECT_DELIVERY_ADDRESS']['place'];
+
+/** Where the place itself is, in two lines; what is not known adds nothing. */
+export function placeAddressLines({ endereco = {}, municipio: state }: Place): { street: string; district: string } {
+  const { logradouro, numero, bairro, cep, municipio: city } = endereco;
+  const cityText = bairro && city?.nome ? `, ${titleCase(city.nome)}-${state?.uf ?? ''}` : '';
+  return {
+    street: titleCase([logradouro, numero].filter(Boolean).join(', ')),
+    district: `${bairro ? titleCase(bairro) : ''}${cityText}${cityText && cep ? `, ${maskPostalCode(cep)}` : ''}`,
+  };
+}

@@ -1,0 +1,46 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
+import type { AddressesStackParams, AddressFlow } from '../routeParams';
+import { CurrentLocationButton } from './CurrentLocationButton';
+
+/** The two ways to a new address: typing it, or taking the phone's position. */
+export function NewAddressEntries({ flow }: { flow: AddressFlow }) {
+  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
+  return (
+    <View style={styles.entries}>
+      <Touchable onPress={() => navigation.navigate(ADDRESSES_STACK_ROUTES.SEARCH_ADDRESS, flow)} style={styles.search}>
+        <Icon name="search" size={normalizeWidPx(22)} color={colors.newBrand} />
+        <Text style={styles.question}>Qual o endereço?</Text>
+      </Touchable>
+      <CurrentLocationButton
+        onPress={(addressElements) =>
+          navigation.navigate(ADDRESSES_STACK_ROUTES.ADDRESS_FORM, { addressElements, ...flow })
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  entries: { gap: normalizeWidPx(8) },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(8),
+    minHeight: Math.max(44, normalizeWidPx(44)),
+    paddingHorizontal: normalizeWidPx(12),
+    borderWidth: 1,
+    borderColor: colors.lightGrayToBorder,
+    borderRadius: normalizeWidPx(8),
+    backgroundColor: colors.white,
+    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.08)',
+  },
+  question: {
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeSubTitle,
+  },
+});

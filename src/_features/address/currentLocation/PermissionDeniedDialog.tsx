@@ -1,0 +1,42 @@
+import { StyleSheet, Text } from 'react-native';
+import { Button, Dialog } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+
+type PermissionDeniedDialogProps = {
+  visible: boolean;
+  onOpenSettings: () => void;
+  onClose: () => void;
+};
+
+export function PermissionDeniedDialog({ visible, onOpenSettings, onClose }: PermissionDeniedDialogProps) {
+  return (
+    <Dialog visible={visible} position="center" handleClose={onClose} contentContainerStyle={styles.content}>
+      <Text accessibilityRole="header" style={styles.title}>
+        Ops!{'\n'}
+        <Text style={styles.denied}> O acesso a localização foi negado</Text>
+      </Text>
+      <Text style={styles.question}>Você deseja permitir o acesso a localização nas configurações do seu celular?</Text>
+      <Button textOne="permitir acesso a localização" onPress={onOpenSettings} />
+      <Button colorScheme="transparentPurple" textOne="continuar sem localização" onPress={onClose} />
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16) },
+  title: {
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeTitle02,
+    lineHeight: tipografy.sizeTitle02 * 1.4,
+  },
+  denied: { color: colors.newBrandRed },
+  question: {
+    textAlign: 'center',
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeSubTitle,
+    lineHeight: tipografy.sizeSubTitle * 1.4,
+  },
+});

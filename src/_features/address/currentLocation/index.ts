@@ -1,0 +1,3 @@
+export { CurrentLocationButton } from './CurrentLocationButton';
+export { useGetAddressFromCoordinates } from './getAddressFromCoordinates';
+export { NewAddressEntries } from './NewAddressEntries';

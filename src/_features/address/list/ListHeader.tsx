@@ -1,0 +1,38 @@
+import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { NewAddressEntries } from '../currentLocation';
+import type { AddressFlow } from '../routeParams';
+
+type ListHeaderProps = { title?: string; onlyShowAddresses?: boolean; flow: AddressFlow };
+
+export function ListHeader({ title, onlyShowAddresses, flow }: ListHeaderProps) {
+  return (
+    <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.header}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title ?? 'Onde será a entrega?'}
+      </Text>
+      {!title && <Text style={styles.subtitle}>Indique a sua localização para entrega</Text>}
+      {!onlyShowAddresses && <NewAddressEntries flow={flow} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    gap: normalizeWidPx(12),
+    paddingHorizontal: normalizeWidPx(16),
+    paddingBottom: normalizeWidPx(12),
+    backgroundColor: colors.white,
+  },
+  title: {
+    color: colors.newBrand,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeMiddleBig,
+  },
+  subtitle: {
+    marginTop: normalizeWidPx(-6),
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeSubTitle,
+  },
+});

@@ -1,0 +1,100 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Button, ButtonIcon } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { DeliveryAddress } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
+import { useAppSelector } from '@/store';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { AddressCard } from '../card';
+import { useGetAddressesByUserId } from '../requests';
+import type { AddressesStackParams } from '../routeParams';
+import { ListHeader } from './ListHeader';
+import { ListState } from './ListState';
+import { ScrollToTopButton } from './ScrollToTopButton';
+import { useAddressChoice } from './useAddressChoice';
+import { useCurrentFirst } from './useCurrentFirst';
+
+/** How far the list is scrolled when the way back up is offered. */
+const FAR_DOWN = 80;
+
+export function WhereToDeliver() {
+  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
+  const { params = {} } = useRoute<RouteProp<AddressesStackParams, 'WHERE_TO_DELIVER'>>();
+  const { fallbackRoute, callbackOnChangeAddress, onlyShowAddresses, title } = params;
+  const flow = { fallbackRoute, callbackOnChangeAddress };
+
+  const userId = useAppSelector(selectSignedInUsuario)?._id ?? '';
+  const currentId = useAppSelector(({ location }) => location.destinoEntrega?._id);
+  const { data, isFetching, refetch } = useGetAddressesByUserId({ userId }, { enabled: Boolean(userId) });
+  const addresses = useCurrentFirst(data, currentId);
+  const { chooseAddress, editAddress } = useAddressChoice(flow);
+
+  const list = useRef<FlatList<DeliveryAddress>>(null);
+  const [isFarDown, setIsFarDown] = useState(false);
+
+  useEffect(() => AnalyticsAdapter.registerScreenView('EntregarOndeScreen'), []);
+
+  return (
+    <View style={styles.screen}>
+      <ButtonIcon
+        aria-label="Voltar"
+        icon="arrow-back-ios-new"
+        iconSize={normalizeWidPx(20)}
+        iconColor={colors.newBrand}
+        onPress={navigation.goBack}
+        style={styles.back}
+      />
+      <ScrollToTopButton isVisible={isFarDown} onPress={() => list.current?.scrollToOffset({ offset: 0 })} />
+      <FlatList
+        ref={list}
+        data={addresses}
+        keyExtractor={(address, index) => address._id ?? String(index)}
+        keyboardShouldPersistTaps="handled"
+        onScroll={({ nativeEvent }) => setIsFarDown(nativeEvent.contentOffset.y > FAR_DOWN)}
+        scrollEventThrottle={100}
+        stickyHeaderIndices={[0]}
+        ListHeaderComponent={<ListHeader title={title} onlyShowAddresses={onlyShowAddresses} flow={flow} />}
+        ListEmptyComponent={
+          <ListState
+            isLoading={isFetching && !data}
+            hasFailed={Boolean(userId) && !isFetching && !data}
+            onRetry={refetch}
+          />
+        }
+        ListFooterComponent={
+          addresses.length > 0 ? (
+            <Button
+              colorScheme="transparentPurple"
+              textOne="cadastrar novo endereço"
+              onPress={() => navigation.navigate(ADDRESSES_STACK_ROUTES.CREATE_NEW_ADDRESS, flow)}
+            />
+          ) : undefined
+        }
+        renderItem={({ item }) => (
+          <View style={styles.card}>
+            <AddressCard
+              address={item}
+              isActived={item._id === currentId}
+              onSelectAddress={chooseAddress}
+              onUpdateAddress={editAddress}
+            />
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  back: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: Math.max(44, normalizeWidPx(48)),
+    height: Math.max(44, normalizeWidPx(48)),
+  },
+  card: { marginHorizontal: normalizeWidPx(16), marginBottom: normalizeWidPx(8) },
+});

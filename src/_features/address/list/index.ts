@@ -1,0 +1,1 @@
+export { WhereToDeliver } from './WhereToDeliver';

@@ -1,0 +1,38 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { DeliveryAddress } from '@/records';
+import { navigate } from '@/services/navigation';
+import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setDestinoEntrega } from '@/store/actions/locationActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { isUsableAddress } from '../helpers';
+import { usePostSelectAddressAnalytic } from '../requests';
+import type { AddressesStackParams, AddressFlow } from '../routeParams';
+import { offerEngagement } from './offerEngagement';
+
+/** A complete address becomes the current one; any other is completed in the form first. */
+export function useAddressChoice(flow: AddressFlow) {
+  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(selectSignedInUsuario)?._id;
+  const { mutate: recordChoice } = usePostSelectAddressAnalytic();
+
+  const editAddress = (address: DeliveryAddress) =>
+    navigation.navigate(ADDRESSES_STACK_ROUTES.ADDRESS_FORM, { address, ...flow });
+
+  const chooseAddress = async (address: DeliveryAddress) => {
+    if (!isUsableAddress(address)) {
+      editAddress(address);
+      return;
+    }
+    // The campaign is still looked up for the city of the former address.
+    await dispatch(offerEngagement(address));
+    dispatch(setDestinoEntrega(address)).catch(() => {
+      // The address is set; what failed is its record on the server.
+    });
+    if (userId) recordChoice({ address, userId });
+    navigate(flow.fallbackRoute ?? Routes.placeLista);
+  };
+
+  return { chooseAddress, editAddress };
+}
