@@ -1,7 +1,8 @@
 import type { Cart, PlaceRecord } from '@/records';
 import * as actionTypes from './actionTypes';
-import { type AppThunk, type RootState, setupStore } from './index';
+import { type AppThunk, setupStore } from './index';
 import { selectCarrinhoOfPlace, selectSignedInUsuario } from './selectors';
+import { changesOf } from './testing/changesOf';
 
 const {
   AUTH_ACTIONS,
@@ -14,17 +15,6 @@ const {
   PRODUTO_ACTIONS,
   RESET_STATE,
 } = actionTypes;
-
-/** What an action changes: slice, fields, values. */
-function changesOf(before: RootState, after: RootState) {
-  const changes: Record<string, Record<string, unknown>> = {};
-  for (const slice of Object.keys(after) as (keyof RootState)[]) {
-    if (before[slice] === after[slice]) continue;
-    const old = before[slice] as Record<string, unknown>;
-    changes[slice] = Object.fromEntries(Object.entries(after[slice]).filter(([field, value]) => old[field] !== value));
-  }
-  return changes;
-}
 
 test('no two types share a text', () => {
   const texts = Object.values(actionTypes).flatMap((group) =>

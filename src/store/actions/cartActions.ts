@@ -10,7 +10,7 @@ import { Requests } from '@/services/requests';
 import type { AppThunk, RootState } from '@/store';
 import { PLACE_ACTIONS } from '../actionTypes';
 import { selectCarrinhoOfPlace, selectSignedInUsuario } from '../selectors';
-import { setIsLoginToPurchaseModalVisible } from './authActions';
+import { setIsLoginToPurchaseModalVisible } from './auth/purchaseSignIn';
 import { removeTheLittleCartFormOfPayment, restorePaymentChoice } from './cartPaymentActions';
 import { failureText, sendError } from './errorActions';
 import { changeContainerInferiorColor } from './navFlags';
