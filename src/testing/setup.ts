@@ -8,3 +8,7 @@ jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: ()
 
 // The phone's fetch has no network here. Node's own, which the toolkit has covered up, reaches a real local marketplace.
 globalThis.fetch = Headers.constructor('return fetch')();
+
+// What these two offer to phones is written as modules, which the tests can't load; the same code lies beside it.
+jest.mock('immer', () => jest.requireActual('../../node_modules/immer/dist/cjs/index.js'));
+jest.mock('react-redux', () => jest.requireActual('../../node_modules/react-redux/dist/cjs/index.js'));
