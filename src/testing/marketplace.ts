@@ -13,8 +13,8 @@ import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { logOut, setTokenChecked, setUsuario } from '@/store/actions/authActions';
 import { apiConnectionError, avisoManutencao, withoutNetwork } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { usuarioRecord } from '../../sandbox/data/users';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { settingsFor } from '../../sandbox/server/settings';
 
 HttpClientAdapter.getInstance().interceptResponse(handleAdapterResponseSuccess, handleAdapterResponseError);

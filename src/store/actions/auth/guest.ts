@@ -9,11 +9,12 @@ import type { AppThunk } from '@/store';
 import { AUTH_ACTIONS } from '../../actionTypes';
 import { selectSignedInUsuario } from '../../selectors';
 import { sendError } from '../errorActions';
-import { apiConnectionError, closeApiConnectionError, openUpdateAppModal } from '../notices/overlays';
+import { openUpdateAppModal } from '../notices/overlays';
 import { getAvatarDefault } from '../systemActions';
 import { setClientsToken } from './clientHeaders';
 import { statusOf } from './failures';
 import { setTokenChecked } from './flags';
+import { offerRetry } from './offerRetry';
 import { untilSignedOut } from './signOut';
 
 const setLoadingVisitanteToken = (loading: boolean) => ({
@@ -56,14 +57,6 @@ async function describeDevice(): Promise<VisitanteInfo> {
   };
 }
 
-const offerRetry = (): AppThunk => (dispatch) => {
-  const fn = () => {
-    dispatch(closeApiConnectionError());
-    dispatch(checkVisitanteToken());
-  };
-  dispatch(apiConnectionError({ btnTitle: 'Tentar novamente', fn }));
-};
-
 const registerEntry = (): void => {
   Requests.registraVisitanteEntradaApp().catch(() => {
     // Only a count.
@@ -86,7 +79,7 @@ const adoptVisitante =
 /** Without a token a guest can neither enter nor ask for a code. */
 const offerRetryWithoutGuest = (): AppThunk => (dispatch, getState) => {
   const { usuario, visitante } = getState().auth;
-  if (!usuario?._id && !visitante) dispatch(offerRetry());
+  if (!usuario?._id && !visitante) dispatch(offerRetry(checkVisitanteToken));
 };
 
 const geraVisitanteToken = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -6,11 +6,12 @@ import { localStorageItems } from '@/services/storage';
 import type { AppThunk } from '@/store';
 import { selectSignedInUsuario } from '../../selectors';
 import { loadLocationData, setDestinoEntrega } from '../location/destino';
-import { apiConnectionError, closeApiConnectionError, openUpdateAppModal } from '../notices/overlays';
+import { openUpdateAppModal } from '../notices/overlays';
 import { setUsuario } from './adoption';
 import { setClientsToken } from './clientHeaders';
 import { statusOf } from './failures';
 import { clearAuth, setTokenChecked } from './flags';
+import { offerRetry } from './offerRetry';
 import { currentSession } from './session';
 import { untilSignedOut } from './signOut';
 
@@ -38,14 +39,6 @@ const enterNobody = (): AppThunk<Promise<void>> => (dispatch) => {
   return dispatch(endCheck());
 };
 
-const offerRetry = (): AppThunk => (dispatch) => {
-  const fn = () => {
-    dispatch(closeApiConnectionError());
-    dispatch(verificarAuth());
-  };
-  dispatch(apiConnectionError({ btnTitle: 'Tentar novamente', fn }));
-};
-
 /** Without a reply, or with a fault of the server, nothing is known about the session. */
 const actOnFailure =
   (status = 500): AppThunk<Promise<void>> =>
@@ -53,7 +46,7 @@ const actOnFailure =
     // The refusal itself has signed out.
     if (status === 401 || status === 403) await dispatch(endCheck());
     else if (status < 500) await dispatch(enterNobody());
-    else if (status !== 503) dispatch(offerRetry());
+    else if (status !== 503) dispatch(offerRetry(verificarAuth));
   };
 
 const checks = latestOnly();

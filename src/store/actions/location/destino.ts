@@ -31,12 +31,14 @@ const choices = latestOnly();
  * that is not served.
  */
 export const setDestinoEntrega =
-  (address: Partial<DeliveryAddress> | null): AppThunk<Promise<true | undefined>> =>
+  (chosen: Partial<DeliveryAddress> | null): AppThunk<Promise<true | undefined>> =>
   async (dispatch, getState) => {
     const choice = choices.begin();
     const session = currentSession();
     const userId = ownerOfAddress(getState());
-    const municipio = address?.municipio;
+    const municipio = chosen?.municipio;
+    // Requests read the city's id in either place.
+    const address = municipio?._id ? { ...chosen, municipioId: municipio._id } : chosen;
     dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: address });
 
     if (!municipio?._id) {

@@ -1,0 +1,119 @@
+import { waitFor } from '@testing-library/react-native';
+import { apiClient } from '@/services/http';
+import { Requests } from '@/services/requests';
+import { localStorageItems } from '@/services/storage';
+import type { AppStore } from '@/store';
+import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
+import type { Sandbox } from '../../../../sandbox/server';
+import { checkVisitanteToken, ensureVisitanteToken, enterAsGuest } from '../authActions';
+
+const STORED = 'guest-77';
+const VALIDATION = '/usuarios/visitante-token-v2/valida';
+const ISSUANCE = '/usuarios/visitante-token-v2';
+
+let sandbox: Sandbox;
+let store: AppStore;
+
+beforeAll(async () => {
+  sandbox = await openMarketplace();
+});
+afterAll(() => sandbox.close());
+
+beforeEach(async () => {
+  sandbox.log.clear();
+  sandbox.rules.remove();
+  await localStorageItems.visitanteToken.set(STORED);
+  store = openStore();
+});
+
+const visitante = () => store.getState().auth.visitante;
+const notice = () => store.getState().notification;
+const sent = (path: string) => sandbox.log.list({ path });
+
+/** In whose name the two clients send now. */
+async function speakers(): Promise<(string | undefined)[]> {
+  sandbox.log.clear();
+  await Promise.all([apiClient.get('/usuarios/onboarding'), Requests.getImgAvatarDefault()]);
+  return sandbox.log.list().map(({ headers }) => headers.authorization);
+}
+
+test('the first start asks for a token with a record of the device', async () => {
+  await localStorageItems.visitanteToken.delete();
+  await store.dispatch(checkVisitanteToken());
+
+  expect(sent(VALIDATION)).toEqual([]);
+  const [{ info }] = sent(ISSUANCE).map(({ body }) => body) as [{ info: object }];
+  expect(Object.keys(info).slice(-5)).toEqual([
+    'isTablet',
+    'apiLevel',
+    'lastInstallTime',
+    'serialNumber',
+    'appBundleVersion',
+  ]);
+  const token = await localStorageItems.visitanteToken.get();
+  expect(visitante()).toEqual({ ...info, token });
+  expect(await speakers()).toEqual([`Bearer ${token}`, `Bearer ${token}`]);
+  expect(store.getState().auth.loadingVisitanteToken).toBe(false);
+});
+
+test('a stored token that the server accepts is the guest', async () => {
+  expect(await store.dispatch(checkVisitanteToken())).toBe(true);
+  expect(visitante()).toEqual({ token: STORED });
+  expect(sent(ISSUANCE)).toEqual([]);
+});
+
+test.each([
+  ['refused', { body: { r: false, errors: ['Token inválido'] } }],
+  ['answered with 401', { status: 401 }],
+  ['answered with 403', { status: 403 }],
+])('a stored token that is %s gives way to a new one', async (_case, rule) => {
+  sandbox.rules.add({ path: VALIDATION, ...rule });
+  await store.dispatch(checkVisitanteToken());
+  const token = await localStorageItems.visitanteToken.get();
+  expect(token).not.toBe(STORED);
+  expect(visitante()?.token).toBe(token);
+});
+
+test.each([
+  ['the check fails', STORED, { path: VALIDATION, status: 500 }],
+  ['no token can be issued', null, { path: ISSUANCE, drop: true }],
+  ['a token is refused', null, { path: ISSUANCE, body: { r: false, errors: ['Aparelho bloqueado'] } }],
+])('when %s, a notice offers another try', async (_case, stored, rule) => {
+  if (!stored) await localStorageItems.visitanteToken.delete();
+  sandbox.rules.add(rule);
+  expect(await store.dispatch(ensureVisitanteToken())).toBeNull();
+  expect(notice().apiConnectionErrorOptions?.btnTitle).toBe('Tentar novamente');
+
+  notice().apiConnectionErrorOptions?.fn?.();
+  await waitFor(() => expect(visitante()?.token).toBeTruthy());
+  expect(notice().apiConnectionError).toBe(false);
+});
+
+test('panels that open one after the other share one check', async () => {
+  await localStorageItems.visitanteToken.delete();
+  sandbox.rules.add({ path: ISSUANCE, delayMs: 30 });
+  await Promise.all([store.dispatch(checkVisitanteToken()), store.dispatch(ensureVisitanteToken())]);
+  expect(sent(ISSUANCE)).toHaveLength(1);
+});
+
+test('a guest enters at once; what needs the token waits for it', async () => {
+  sandbox.rules.add({ path: VALIDATION, delayMs: 30 });
+  const entry = store.dispatch(enterAsGuest());
+  expect(store.getState().auth).toMatchObject({ visitanteLogado: true, tokenChecked: true, visitante: null });
+
+  await entry;
+  await waitFor(() => expect(sent('/analytics/visitante-entrada-app')).toHaveLength(1));
+  for (const { headers } of sandbox.log.list()) expect(headers.authorization).toBe(`Bearer ${STORED}`);
+});
+
+test('a token that arrives after a sign-in is kept for later', async () => {
+  await localStorageItems.visitanteToken.delete();
+  sandbox.rules.add({ path: ISSUANCE, delayMs: 200 });
+  const check = store.dispatch(checkVisitanteToken());
+  await waitFor(() => expect(sent(ISSUANCE)).toHaveLength(1));
+  await signIn(store, sandbox, '0002');
+  await check;
+  expect(await localStorageItems.visitanteToken.get()).toMatch(/^guest-/);
+  expect(visitante()).toBeNull();
+  expect(await speakers()).toEqual(['Bearer user-0002', 'Bearer user-0002']);
+});

@@ -1,0 +1,57 @@
+import type { AppStore } from '@/store';
+import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
+import type { Sandbox } from '../../../../sandbox/server';
+import { LOCATION_ACTIONS } from '../../actionTypes';
+import { BARRA } from '../../testing/signedInStore';
+import { sendUserScrAcceptation, setNupayAuthBucket, setSrcModalIsVisible } from '../authActions';
+
+let sandbox: Sandbox;
+let store: AppStore;
+
+beforeAll(async () => {
+  sandbox = await openMarketplace();
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  sandbox.rules.remove();
+  store = openStore();
+});
+
+test('the bank payment is offered to everybody, in listed cities and to listed people', async () => {
+  const file = '/_out/bucket/stg-nupay-pre-authorized-payment-v2.json';
+  const nobody = { allowAll: false, municipioIds: [], usuarioIds: [] };
+  const { _id } = await signIn(store, sandbox, '0004');
+  store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: BARRA });
+
+  const isOffered = async (rule: object) => {
+    sandbox.rules.add({ path: file, ...rule });
+    await store.dispatch(setNupayAuthBucket());
+    return store.getState().auth.isNupayAuthVisible;
+  };
+  expect(await isOffered({ body: nobody })).toBe(false);
+  expect(await isOffered({ body: { ...nobody, allowAll: true } })).toBe(true);
+  expect(await isOffered({ status: 500 })).toBe(true);
+  expect(await isOffered({ body: { ...nobody, municipioIds: ['elsewhere'] } })).toBe(false);
+  expect(await isOffered({ body: { ...nobody, municipioIds: [BARRA.municipioId] } })).toBe(true);
+  expect(await isOffered({ body: { ...nobody, usuarioIds: [_id] } })).toBe(true);
+});
+
+describe('the answer about the credit report', () => {
+  test.each([
+    ['is kept once the server has it', {}, true, ''],
+    ['is taken back when refused', { body: { r: false, errors: ['Um', 'Dois'] } }, false, 'Um-Dois'],
+    ['is taken back when it cannot be sent', { status: 500 }, false, 'Por favor, tente novamente mais tarde'],
+  ])('%s', async (_case, rule, accepted, message) => {
+    await signIn(store, sandbox, '0004');
+    store.dispatch(setSrcModalIsVisible(true));
+    sandbox.rules.add({ path: '/usuarios/*/aceitar-analise-scr', ...rule });
+    await store.dispatch(sendUserScrAcceptation(true, false));
+    expect(store.getState().notification.generalErrorMsg).toBe(message);
+    expect(store.getState().auth).toMatchObject({
+      usuarioAcceptedScrBanner: accepted,
+      usuarioMustSeeScrBanner: false,
+      sendUsuarioScrAcceptanceIsLoading: false,
+      srcModalIsVisible: false,
+    });
+  });
+});
