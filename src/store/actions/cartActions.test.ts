@@ -152,6 +152,16 @@ describe('the open cart', () => {
     expect(places()).toMatchObject({ carrinhoLoading: false, carrinhoOperationLoading: false });
   });
 
+  test('read while it changes is read again', async () => {
+    const { dispatch, carrinho } = await cartAt(SABOR_DA_BARRA);
+    sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', body: carrinho(), delayMs: 100 });
+    const read = dispatch(getCarrinho(SABOR_DA_BARRA));
+    const product = plainProduct(SABOR_DA_BARRA);
+    await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, 'com gelo', ANALYTICS));
+    await read;
+    expect(carrinho().produtos.at(-1)?.observacao).toBe('com gelo');
+  });
+
   test('brings its own payment choice: another cart never takes over the cash amount', async () => {
     const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
     const kept = places().littleCartIdAssociatedWithFormOfPayment;

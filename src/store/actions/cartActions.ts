@@ -77,11 +77,11 @@ const colourBelowCart =
     }
   };
 
-const adoptReadCart =
-  (cart: Partial<Cart>): AppThunk =>
+/** Makes a cart that the server has sent the open one, with its quantities and its kept way to pay. */
+export const adoptCart =
+  (cart: Partial<Cart> = {}): AppThunk =>
   (dispatch) => {
     dispatch(setCartProductsQuantity(cart));
-    dispatch(colourBelowCart(cart));
     dispatch(restorePaymentChoice(cart));
     dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: cart });
   };
@@ -119,7 +119,14 @@ const fetchCarrinho =
     dispatch(setCartLoading(true));
     const cart = await readCart(placeId, usuarioId, shouldFetchAddress);
     if (!read.isCurrent() || selectSignedInUsuario(getState())?._id !== usuarioId) return;
-    if (isPlaceOnScreen(getState(), placeId)) dispatch(cart ? adoptReadCart(cart) : keepCartOf(placeId));
+    if (isPlaceOnScreen(getState(), placeId)) {
+      if (cart) {
+        dispatch(colourBelowCart(cart));
+        dispatch(adoptCart(cart));
+      } else {
+        dispatch(keepCartOf(placeId));
+      }
+    }
     dispatch(setCartLoading(false));
   };
 
@@ -258,11 +265,10 @@ export const alterProdutoQuantidade =
     try {
       const { r, data } = await Requests.alterProdutoQuantidadeCarrinho({ carrinhoId, produtoCarrinhoId, quantidade });
       if (r && data) {
-        if (data.quantidadeProdutos === 0) {
-          dispatch(changeContainerInferiorColor(colors.sutil));
-          dispatch(removeTheLittleCartFormOfPayment(carrinhoId));
-        }
-        dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_OPERATION_OK, data));
+        const isEmpty = data.quantidadeProdutos === 0;
+        if (isEmpty) dispatch(removeTheLittleCartFormOfPayment(carrinhoId));
+        const isShown = dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_OPERATION_OK, data));
+        if (isEmpty && isShown) dispatch(changeContainerInferiorColor(colors.sutil));
         dispatch(invalidateLatestShoppingCartsQuery());
       }
       dispatch(fetchCarrinho(placeId, true));

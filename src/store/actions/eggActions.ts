@@ -2,7 +2,7 @@ import type { DeliveryAddress, EggCampaign } from '@/records';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { EGG_LIKE_DISLIKE_TYPES, EGG_TYPES } from '../actionTypes';
-import { sendError } from './errorActions';
+import { eventFailureText, sendError } from './errorActions';
 
 export const setLikeDislikeCampaign =
   (campaign: EggCampaign): AppThunk =>
@@ -53,8 +53,6 @@ export const getEggCampaings =
       const { r, data } = await Requests.getEggCampaings(usuarioId, municipioId);
       if (r && data?._id && getState().auth.usuario?._id === usuarioId) dispatch(offerCampaign(data));
     } catch (failure) {
-      const message = failure instanceof Error ? failure.message : String(failure);
-      const report = `\n        event: "eggActions.getEggCampaings()"\n        ${message}\n      `;
-      dispatch(sendError(report, 63));
+      dispatch(sendError(eventFailureText('eggActions.getEggCampaings()', failure), 63));
     }
   };

@@ -5,11 +5,17 @@ import { SYSTEM_ACTIONS } from '../actionTypes';
 
 export const setDebugErrorCode = (codes: number[]) => ({ type: SYSTEM_ACTIONS.SET_DEBUG_ERROR_CODE, payload: codes });
 
-/** A failure's message and trace, as the reports quote them. */
+const errorOf = (failure: unknown): Error => (failure instanceof Error ? failure : new Error(String(failure)));
+
+/** A failure's message and trace, as most reports quote them. */
 export function failureText(failure: unknown): string {
-  const { message, stack } = failure instanceof Error ? failure : new Error(String(failure));
+  const { message, stack } = errorOf(failure);
   return `${message}\n ${stack} \n`;
 }
+
+/** The other form of a report: the step that failed, and the message. */
+export const eventFailureText = (event: string, failure: unknown): string =>
+  `\n        event: "${event}"\n        ${errorOf(failure).message}\n      `;
 
 async function sendReport(text: string): Promise<void> {
   try {

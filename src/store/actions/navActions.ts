@@ -28,11 +28,18 @@ const INFERIOR_COLORS: Record<string, string> = {
   typeFeedbackText: colors.newBrandGreen,
 };
 
-/** Parameters that a screen needs, but nobody else may read. */
-const SECRET_PARAMS = new Set(['cvv', 'cvc', 'token', 'nonce']);
+/** Members of parameters that a screen needs, but nobody else may read. */
+const SECRETS = new Set(['cvv', 'cvc', 'token', 'lastAccessToken', 'nonce']);
 
-const withoutSecrets = (params: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(params).filter(([name]) => !SECRET_PARAMS.has(name)));
+/** Records lie a few levels deep; what lies deeper, such as a component, is passed on as it is. */
+const RECORD_DEPTH = 4;
+
+function withoutSecrets<Value>(value: Value, depth = RECORD_DEPTH): Value {
+  const isRecord = value !== null && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype;
+  if (!isRecord || depth === 0) return value;
+  const members = Object.entries(value).filter(([name]) => !SECRETS.has(name));
+  return Object.fromEntries(members.map(([name, member]) => [name, withoutSecrets(member, depth - 1)])) as Value;
+}
 
 /** Every change of screen passes here. */
 export const screenChange =

@@ -113,8 +113,7 @@ type PedidoNotification = {
   shouldNavigateToOrderScreen?: boolean;
 };
 
-/** An order push that arrived or was opened, or a link to an order. */
-export const handlePedidoNotification =
+const reactToPedidoNotification =
   ({ pushType, orderCode, userId, shouldNavigateToOrderScreen }: PedidoNotification): AppThunk =>
   (dispatch, getState) => {
     const { screenAtual } = getState().nav;
@@ -135,5 +134,16 @@ export const handlePedidoNotification =
       rootNestedNavigateToOrder({ pedido });
     } else {
       dispatch(setAppOpenedWithOrderNotification({ orderCode, wasAppOpenedWithOrderNotification: true }));
+    }
+  };
+
+/** An order push that arrived or was opened, or a link to an order. Whatever it starts, the push service hears of no failure. */
+export const handlePedidoNotification =
+  (notification: PedidoNotification): AppThunk =>
+  (dispatch) => {
+    try {
+      dispatch(reactToPedidoNotification(notification));
+    } catch {
+      // The order is read afresh when its screen is opened next.
     }
   };

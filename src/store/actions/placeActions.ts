@@ -7,7 +7,7 @@ import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
 import { coordinatesOf, isCurrentArea, selectDeliveryArea } from './deliveryArea';
-import { sendError } from './errorActions';
+import { eventFailureText, sendError } from './errorActions';
 import { appWasOpenedWithDeepLink, setBranchPlaceToBeOpenedByModal } from './navFlags';
 import {
   branchLinkFoiFechadoTelaInicial,
@@ -156,8 +156,6 @@ export const registerPlaceAnalytics =
       Requests.registraPlaceProfileView(place._id, info).catch(() => undefined);
       AnalyticsAdapter.registerScreenView('PlaceProfileScreen');
     } catch (failure) {
-      const { message } = failure as Error;
-      const report = `\n        event: "placeActions.registerPlaceAnalytics()"\n        ${message}\n      `;
-      dispatch(sendError(report, 66));
+      dispatch(sendError(eventFailureText('placeActions.registerPlaceAnalytics()', failure), 66));
     }
   };

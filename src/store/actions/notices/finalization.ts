@@ -1,7 +1,7 @@
 import type { CartDiff, FinalizeResult, PaymentMethod } from '@/records';
 import type { AppThunk } from '@/store';
-import { NOTIFICATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../../actionTypes';
-import { restorePaymentChoice } from '../cartPaymentActions';
+import { NOTIFICATION_ACTIONS, PRODUTO_ACTIONS } from '../../actionTypes';
+import { adoptCart } from '../cartActions';
 import { sendError } from '../errorActions';
 import { redirectToPedido } from '../navActions';
 import { fetchCountPedidosCorrentes, reloadPedidos } from '../orderActions';
@@ -65,6 +65,5 @@ export const diffCarrinhoFinalizandoModal =
   (diff: Partial<CartDiff>): AppThunk =>
   (dispatch) => {
     dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF, payload: diff });
-    if (diff.cart) dispatch(restorePaymentChoice(diff.cart));
-    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: diff.cart });
+    dispatch(adoptCart(diff.cart));
   };

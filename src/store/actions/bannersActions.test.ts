@@ -1,0 +1,71 @@
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../sandbox/server';
+import { AUTH_ACTIONS, LOCATION_ACTIONS } from '../actionTypes';
+import { FEIRA, signedInStore } from '../testing/signedInStore';
+import { getBanners } from './bannersActions';
+import { setIsCashbackVisible } from './cashbackActions';
+import { getProdutosByCategoriaId } from './produtoActions';
+
+const BANNERS_PATH = '/api/places/app/banner-ativos-v2';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await openMarketplace();
+});
+afterAll(() => sandbox.close());
+beforeEach(() => sandbox.rules.remove());
+
+function open() {
+  const opened = signedInStore(sandbox);
+  return { ...opened, titles: () => opened.state().banners.locationBanners.map(({ titulo }) => titulo) };
+}
+
+describe('the home banners', () => {
+  test('begin with the cashback banner where cashback is offered to the person', async () => {
+    const { dispatch, state, titles } = open();
+    await dispatch(getBanners());
+    const [first, ...others] = titles();
+    expect(first).toBe('staticCashbackBanner');
+    expect(others.length).toBeGreaterThan(2);
+
+    dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: FEIRA });
+    await dispatch(getBanners());
+    expect(titles()).not.toContain('staticCashbackBanner');
+    expect(state().cashback.isCashbackVisible).toBe(false);
+
+    dispatch({ type: AUTH_ACTIONS.CLEAR_AUTH });
+    await dispatch(getBanners());
+    expect(titles()).not.toContain('staticCashbackBanner');
+  });
+
+  test('stay as they are when the answer is no', async () => {
+    const { dispatch, state } = open();
+    dispatch(setIsCashbackVisible(true));
+    const before = state();
+    sandbox.rules.add({ path: BANNERS_PATH, body: { r: false, data: [] } });
+    await dispatch(getBanners());
+    expect(state()).toBe(before);
+  });
+
+  test('are reported when they do not come, and so is a broken cashback switch', async () => {
+    const { dispatch, state, titles } = open();
+    sandbox.rules.add({ path: BANNERS_PATH, status: 500 });
+    await dispatch(getBanners());
+    expect(state().system.debugErrorCodeIdentifier).toEqual([73]);
+    sandbox.rules.add({ path: '/_out/bucket/*', body: 'no JSON', headers: { 'content-type': 'text/plain' } });
+    await dispatch(getBanners());
+    expect(state().system.debugErrorCodeIdentifier).toEqual([73, 44]);
+    expect(titles().length).toBeGreaterThan(2);
+  });
+});
+
+test("a menu category never shows another one's products", async () => {
+  const { dispatch, state } = open();
+  const path = '/produtos/place/*/categoria/*';
+  sandbox.rules.add({ path, body: [{ _id: 'a' }] });
+  await dispatch(getProdutosByCategoriaId('p', 'c1'));
+  expect(state().produtos.produtos).toEqual([{ _id: 'a' }]);
+  sandbox.rules.add({ path, status: 500 });
+  await dispatch(getProdutosByCategoriaId('p', 'c2'));
+  expect(state().produtos).toMatchObject({ produtos: [], produtosLoading: false });
+});

@@ -1,0 +1,170 @@
+import type { Cart, FinalizeResult } from '@/records';
+import { openOrderAboveList, openOrdersList } from '@/services/navigation';
+import { type AppThunk, setupStore } from '@/store';
+import { AUTH_ACTIONS, LOCATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
+import { changesOf } from '../testing/changesOf';
+import {
+  apiConnectionError,
+  branchLinkFoiAbertaTelaInicial,
+  closeApiConnectionError,
+  closeGeneralErrorModal,
+  closeModalDoYouWantToVisitDeepLink,
+  deepLinkRedirectedFromPlaceScreen,
+  deepLinkWasOpenedOnPlaceScreen,
+  diffCarrinhoFinalizandoModal,
+  erroCartaoModal,
+  errorCarrinhoFinalizandoModal,
+  openCarrinhoFinalizandoDigitalWalletModal,
+  openCarrinhoFinalizandoModal,
+  openModalDoYouWantToVisitDeepLink,
+  passandoCartaoModal,
+  setDeepLinkReferring,
+  setOrderWithSuggestions,
+  showGeneralErrorModal,
+  sucessoCarrinhoFinalizandoModal,
+  sucessoCarrinhoWithDigitalPayment,
+} from './noticeActions';
+
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  openOrdersList: jest.fn(),
+  openOrderAboveList: jest.fn(),
+}));
+
+const PEDIDO = { codigo: 'AB12CD' } as FinalizeResult;
+
+function open() {
+  const store = setupStore();
+  return { dispatch: store.dispatch, state: store.getState, notice: () => store.getState().notification };
+}
+
+describe('a general error', () => {
+  test('replaces the one before, and one close empties both texts', () => {
+    const { dispatch, notice } = open();
+    dispatch(showGeneralErrorModal('Primeiro', 'Título'));
+    dispatch(showGeneralErrorModal('Segundo'));
+    expect(notice()).toMatchObject({
+      screen: 'GENERAL_ERROR_MODAL',
+      generalErrorMsg: 'Segundo',
+      generalErrorTitle: '',
+    });
+    dispatch(closeGeneralErrorModal());
+    expect(notice()).toMatchObject({ screen: '', generalErrorMsg: '', generalErrorTitle: '' });
+  });
+
+  test('is never empty', () => {
+    const { dispatch, notice } = open();
+    dispatch(showGeneralErrorModal(''));
+    expect(notice().generalErrorMsg).toBe('Por favor, tente novamente mais tarde');
+  });
+});
+
+test('the connection notice keeps the latest way to retry', () => {
+  const { dispatch, notice } = open();
+  const retry = { btnTitle: 'Tentar novamente', fn: jest.fn() };
+  dispatch(apiConnectionError());
+  dispatch(apiConnectionError(retry));
+  expect(notice()).toMatchObject({ apiConnectionError: true, apiConnectionErrorOptions: retry });
+  dispatch(closeApiConnectionError());
+  expect(notice()).toMatchObject({ apiConnectionError: false, apiConnectionErrorOptions: null });
+});
+
+test('proposals closed without a code leave none', () => {
+  const { dispatch, notice } = open();
+  dispatch(setOrderWithSuggestions({ orderCode: 'AB12CD', isModalVisible: true }));
+  expect(notice().screen).toBe('ORDER_HAS_SUGGESTIONS');
+  dispatch(setOrderWithSuggestions({ isModalVisible: false }));
+  expect(notice()).toMatchObject({ screen: '', orderWithSuggestions: { orderCode: '', isModalVisible: false } });
+});
+
+describe('a link', () => {
+  test.each([
+    ['PLACE', 'MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK'],
+    ['CART_LIST', ''],
+    ['toString', ''],
+    ['', ''],
+  ])('of kind "%s" is asked about in "%s"', (kind, screen) => {
+    const { dispatch, notice } = open();
+    dispatch(setDeepLinkReferring(kind));
+    dispatch(openModalDoYouWantToVisitDeepLink());
+    expect(notice().screen).toBe(screen);
+    dispatch(closeModalDoYouWantToVisitDeepLink());
+    expect(notice()).toMatchObject({ screen: '', deepLinkReferring: '' });
+  });
+
+  test('covers the home only when there is an address to open its place for', () => {
+    const { dispatch, notice } = open();
+    dispatch(branchLinkFoiAbertaTelaInicial());
+    expect(notice().screen).toBe('');
+    dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: {} });
+    dispatch(branchLinkFoiAbertaTelaInicial());
+    expect(notice().screen).toBe('BRANCH_LINK_FOI_ABERTO_TELA_INICIAL');
+  });
+
+  test('waits for the home list until that has acted on it', () => {
+    const { dispatch, notice, state } = open();
+    const before = state();
+    dispatch(deepLinkWasOpenedOnPlaceScreen('CART'));
+    expect(notice()).toMatchObject({ deepLinkWasOpenedOnPlaceScreen: true, deepLinkReferring: 'CART' });
+    dispatch(deepLinkRedirectedFromPlaceScreen());
+    expect(state()).toEqual(before);
+  });
+});
+
+describe('sending an order', () => {
+  const WALLET = 'FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT';
+  const walletThenDone: AppThunk = (dispatch) => {
+    dispatch(openCarrinhoFinalizandoDigitalWalletModal({ sigla: 'PIX' }));
+    dispatch(sucessoCarrinhoWithDigitalPayment(PEDIDO));
+  };
+
+  test.each<[string, { type: string } | AppThunk, unknown[]]>([
+    ['under way', openCarrinhoFinalizandoModal(), ['FINALIZACAO_CARRINHO', true, null, null]],
+    ['charging a card', passandoCartaoModal(), ['PASSANDO_CARTAO', false, false, '']],
+    ['waiting for a wallet', walletThenDone, [WALLET, true, PEDIDO, null]],
+    ['failed', errorCarrinhoFinalizandoModal('Sem troco'), ['FINALIZACAO_CARRINHO', false, false, 'Sem troco']],
+    ['failed without a text', errorCarrinhoFinalizandoModal(), ['FINALIZACAO_CARRINHO', false, false, '']],
+    ['with a card that failed', erroCartaoModal('Recusado'), ['', false, false, '']],
+  ])('%s', (_name, action, expected) => {
+    const { dispatch, notice } = open();
+    dispatch(action as AppThunk);
+    const { screen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError } = notice();
+    expect([screen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError]).toEqual(expected);
+  });
+
+  test('with success shows the order above its list, and then closes', () => {
+    jest.useFakeTimers();
+    const { dispatch, notice } = open();
+    dispatch(sucessoCarrinhoFinalizandoModal(PEDIDO, true));
+    expect(notice()).toMatchObject({
+      screen: 'FINALIZACAO_CARRINHO',
+      carrinhoFinalizandoResult: true,
+      showPixModal: true,
+    });
+    jest.advanceTimersByTime(999);
+    expect(openOrdersList).not.toHaveBeenCalled();
+    jest.advanceTimersByTime(1);
+    expect(openOrdersList).toHaveBeenCalled();
+    expect(notice()).toMatchObject({ screen: '', carrinhoFinalizandoResult: null });
+    jest.advanceTimersByTime(1);
+    expect(openOrderAboveList).toHaveBeenCalledWith({ pedido: PEDIDO, pedidoScreenMustReRender: true });
+    jest.useRealTimers();
+  });
+
+  test('with differences puts the new cart in place of the open one', () => {
+    const { dispatch, state } = open();
+    dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: { _id: 'u' } });
+    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: { _id: 'c', place: { _id: 'a' } } });
+    dispatch({ type: PLACE_ACTIONS.SET_LITTLE_CART_CHANGE_VALUE, payload: 50 });
+    const before = state();
+    const cart = { _id: 'c', place: { _id: 'a' }, produtos: [{ produtoId: 'p', quantidade: 1 }] } as Cart;
+    dispatch(diffCarrinhoFinalizandoModal({ cart }));
+    expect(changesOf(before, state())).toMatchObject({
+      notification: { screen: 'CARRINHO_DIFF', cartDiff: { cart } },
+      places: { carrinho: cart, cartProductsQuantity: { p: 1 } },
+    });
+    expect(state().places.changeValue).toBe(50);
+    dispatch(diffCarrinhoFinalizandoModal({}));
+    expect(state().places.carrinho).toEqual({});
+  });
+});

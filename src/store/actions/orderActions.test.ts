@@ -1,0 +1,188 @@
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { rootNestedNavigateToOrder } from '@/services/navigation';
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../sandbox/server';
+import { AUTH_ACTIONS, NAV_ACTIONS, RESET_STATE } from '../actionTypes';
+import { changesOf } from '../testing/changesOf';
+import { signedInStore } from '../testing/signedInStore';
+import {
+  fetchCountPedidosCorrentes,
+  getPedidos,
+  handlePedidoNotification,
+  reloadPedidos,
+  setPedidosScreenHasMounted,
+  updatePedidoInState,
+} from './orderActions';
+
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  rootNestedNavigateToOrder: jest.fn(),
+}));
+
+const ORDERS_PATH = '/pedidos/usuario/*/minimal/pagined';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await openMarketplace();
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  sandbox.rules.remove();
+  jest.mocked(rootNestedNavigateToOrder).mockClear();
+});
+
+function open(digits?: string) {
+  const opened = signedInStore(sandbox, digits);
+  const { dispatch, state, usuario } = opened;
+  return {
+    ...opened,
+    system: () => state().system,
+    ids: () => state().system.pedidos.map(({ _id }) => _id),
+    load: (offset: number, setTotal = false, replace = false) =>
+      dispatch(getPedidos(10, offset, usuario._id, setTotal, replace)),
+  };
+}
+
+const page = (totalCount: number, ...ids: string[]) => ({
+  body: { r: true, data: { data: ids.map((_id) => ({ _id })), totalCount } },
+});
+
+describe('the list of orders', () => {
+  test('grows page by page up to the index of the last', async () => {
+    const { load, system } = open('0017');
+    expect(await load(0, true)).toBe(true);
+    expect(system().pedidosTotalCount).toBe(2);
+    await load(10);
+    await load(20);
+    expect(new Set(system().pedidos.map(({ codigo }) => codigo)).size).toBe(25);
+    expect(system()).toMatchObject({ pedidosLoading: false, pedidosListIsRefreshing: false });
+  });
+
+  test.each([
+    [9, 0],
+    [10, 1],
+    [25, 2],
+  ])('of %d orders has its last page at %d', async (total, last) => {
+    const { load, system } = open();
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(total, 'a') });
+    await load(0, true);
+    expect(system().pedidosTotalCount).toBe(last);
+  });
+
+  test('holds an order once, and a new one first', async () => {
+    const { load, ids } = open();
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(3, 'b', 'c') });
+    await load(0);
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(4, 'c', 'd') });
+    await load(10);
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(5, 'a', 'b') });
+    await load(0);
+    expect(ids()).toEqual(['a', 'b', 'c', 'd']);
+  });
+
+  test('says of a page that it did not come, and keeps the others', async () => {
+    const { dispatch, load, ids, system } = open();
+    dispatch(setPedidosScreenHasMounted(true));
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(20, 'a') });
+    await load(0);
+    sandbox.rules.add({ path: ORDERS_PATH, status: 500 });
+    const late = load(10);
+    expect(system()).toMatchObject({ pedidosLoading: true, pedidosListIsRefreshing: true });
+    expect(await late).toBe(false);
+    expect(ids()).toEqual(['a']);
+    expect(system()).toMatchObject({ pedidosLoading: false, pedidosListIsRefreshing: false });
+  });
+
+  test('takes no page from before a refresh, nor of a person who has left', async () => {
+    const { dispatch, load, ids } = open();
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(20, 'old'), delayMs: 60 });
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(20, 'new') });
+    const old = load(10);
+    expect(await dispatch(reloadPedidos())).toBe(true);
+    expect(await old).toBe(false);
+    expect(ids()).toEqual(['new']);
+
+    const mine = load(0);
+    dispatch({ type: RESET_STATE });
+    expect(await mine).toBe(false);
+    expect(ids()).toEqual([]);
+  });
+
+  test('takes the new record of an order that it holds', async () => {
+    const { dispatch, load, system } = open();
+    await load(0);
+    const [first, second] = system().pedidos;
+    if (!first || !second) throw new Error('Ana has orders');
+    dispatch(updatePedidoInState({ ...second, status: 'ENTREGUE' }));
+    expect(system().pedidos.slice(0, 2)).toEqual([first, { ...second, status: 'ENTREGUE' }]);
+  });
+});
+
+test('current orders are counted for a signed-in person alone', async () => {
+  const { dispatch, system } = open('0014');
+  await dispatch(fetchCountPedidosCorrentes());
+  expect(system().usuarioPedidosCorrentesCount).toBe(11);
+  sandbox.log.clear();
+  dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: { hints: {} } });
+  await dispatch(fetchCountPedidosCorrentes());
+  expect(sandbox.log.list()).toEqual([]);
+});
+
+describe('an order push', () => {
+  const SUGGESTION = 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER';
+
+  /** What the push does while a screen shows, or while none does yet. */
+  function receive(screen: object | null, push: object) {
+    const { dispatch, state, usuario } = open();
+    if (screen) dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: screen });
+    const listener = jest.fn();
+    const subscription = appEventBus.addListener(TD_EVENTS.PEDIDO_STATUS_CHANGED, listener);
+    const before = state();
+    dispatch(handlePedidoNotification({ orderCode: 'AGUA01', userId: usuario._id, ...push }));
+    subscription.remove();
+    return {
+      isAnnounced: listener.mock.calls.length === 1,
+      opens: jest.mocked(rootNestedNavigateToOrder).mock.calls.length === 1,
+      changes: changesOf(before, state()),
+    };
+  }
+
+  const HOME = { routeName: 'placeLista' };
+  const ITS_SCREEN = { routeName: 'meuPedido', params: { pedido: { codigo: 'AGUA01' } } };
+  const overlay = {
+    orderWithSuggestions: { orderCode: 'AGUA01', isModalVisible: true },
+    screen: 'ORDER_HAS_SUGGESTIONS',
+  };
+  const kept = { appOpenedWithOrderNotification: { orderCode: 'AGUA01', wasAppOpenedWithOrderNotification: true } };
+
+  test.each<[string, object | null, object, object]>([
+    ['for another person', HOME, { userId: 'other' }, { isAnnounced: false, opens: false, changes: {} }],
+    ['that arrives', HOME, {}, { isAnnounced: true, opens: false, changes: {} }],
+    [
+      'with proposals',
+      HOME,
+      { pushType: SUGGESTION },
+      { isAnnounced: true, opens: false, changes: { notification: overlay } },
+    ],
+    [
+      'with proposals for the order on show',
+      ITS_SCREEN,
+      { pushType: SUGGESTION },
+      { isAnnounced: true, opens: false, changes: {} },
+    ],
+    [
+      'that was opened',
+      HOME,
+      { pushType: SUGGESTION, shouldNavigateToOrderScreen: true },
+      { isAnnounced: true, opens: true, changes: {} },
+    ],
+    [
+      'that started the app',
+      null,
+      { shouldNavigateToOrderScreen: true },
+      { isAnnounced: true, opens: false, changes: { nav: kept } },
+    ],
+  ])('%s', (_name, screen, push, expected) => {
+    expect(receive(screen, push)).toEqual(expected);
+  });
+});
