@@ -56,7 +56,7 @@ export function InputLine({
   const activeColor = isUp ? labelActiveColor : labelColor;
 
   return (
-    <View style={{ width }}>
+    <View style={[styles.container, { width }]}>
       <View style={[styles.box, errorMessage !== '' && styles.boxWithError, containerStyle]}>
         <Animated.Text
           pointerEvents="none"
@@ -108,6 +108,8 @@ function heightAboveLine(rowHeight: number): number {
 }
 
 const styles = StyleSheet.create({
+  // Keeps a raised label clear of the field above.
+  container: { paddingTop: normalizeWidPx(6) },
   box: {
     marginVertical: normalizeWidPx(10),
     borderBottomWidth: 1,
@@ -120,6 +122,9 @@ const styles = StyleSheet.create({
     fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
   input: {
+    // The caret shows where the person types; a browser would add a frame.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     width: '100%',
     marginTop: normalizeWidPx(5),
     paddingLeft: normalizeWidPx(15),
@@ -129,5 +134,11 @@ const styles = StyleSheet.create({
     fontWeight: 'normal',
   },
   notEditable: { opacity: 0.5 },
-  error: { marginTop: -normalizeWidPx(10), color: colors.BrandRed, fontSize: tipografy.sizeMini },
+  error: {
+    minHeight: tipografy.sizeMini * 1.3,
+    marginTop: -normalizeWidPx(10),
+    color: colors.BrandRed,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMini,
+  },
 });

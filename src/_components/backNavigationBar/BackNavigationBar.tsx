@@ -41,9 +41,10 @@ export function BackNavigationBar({
             style={styles.left}
           >
             <Icon
-              name={chevronDirection === 'left' ? 'arrow-back-ios-new' : 'keyboard-arrow-down'}
+              name="arrow-back-ios-new"
               size={normalizeWidPx(24)}
               color={colors.white}
+              style={chevronDirection === 'down' && styles.down}
             />
           </Touchable>
         ) : (
@@ -77,6 +78,7 @@ const styles = StyleSheet.create({
     marginVertical: -BAND_SPACING,
     paddingVertical: BAND_SPACING,
   },
+  down: { transform: [{ rotate: '-90deg' }] },
   title: {
     flex: 1,
     paddingHorizontal: normalizeWidPx(6),

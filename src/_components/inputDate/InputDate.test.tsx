@@ -25,7 +25,7 @@ it('takes a day from the calendar, which stays open until it is closed', () => {
   fireEvent.press(screen.getByRole('button', { name: '21 de maio de 1990' }));
   expect(screen.getByText('12/05/1990')).toBeTruthy();
 
-  fireEvent.press(screen.getByRole('button', { name: 'maio de 1990' }));
+  fireEvent.press(screen.getByRole('button', { name: 'maio de 1990, escolher o ano' }));
   fireEvent.press(screen.getByRole('button', { name: '1985' }));
   fireEvent.press(screen.getByRole('button', { name: '3 de maio de 1985' }));
   expect(screen.getByText('03/05/1985')).toBeTruthy();

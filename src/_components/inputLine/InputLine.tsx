@@ -156,6 +156,9 @@ const styles = StyleSheet.create({
     fontSize: tipografy.sizeMiniBody,
   },
   input: {
+    // The caret shows where the person types; a browser would add a frame.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     marginTop: normalizeWidPx(6),
     paddingLeft: normalizeWidPx(8),
     paddingBottom: Platform.OS === 'android' ? 0 : normalizeWidPx(6),
@@ -168,7 +171,11 @@ const styles = StyleSheet.create({
   end: { position: 'absolute', right: 0, bottom: 0 },
   loader: { marginBottom: normalizeWidPx(2), marginLeft: normalizeWidPx(16) },
   icon: { marginBottom: normalizeWidPx(4) },
-  error: { marginTop: -normalizeWidPx(10), fontSize: tipografy.sizeMini },
+  error: {
+    marginTop: -normalizeWidPx(10),
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMini,
+  },
   description: {
     color: colors.defaultGray20,
     fontFamily: tipografy.fontFamilies.montserratMedium,

@@ -49,6 +49,9 @@ const styles = StyleSheet.create({
     fontSize: tipografy.sizeMiniBody,
   },
   box: {
+    // The caret shows where the person types; a browser would add a frame.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     height: normalizeWidPx(175),
     paddingTop: normalizeWidPx(18),
     paddingHorizontal: normalizeWidPx(12),

@@ -41,7 +41,7 @@ export function DateTimePicker({ value, minimumDate, maximumDate, onChange, test
         />
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityHint="Escolher o ano"
+          aria-label={`${month.format('MMMM [de] YYYY')}, escolher o ano`}
           aria-expanded={isChoosingYear}
           onPress={() => setIsChoosingYear(!isChoosingYear)}
           style={styles.title}

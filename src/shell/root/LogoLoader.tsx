@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BrandLogo } from '@/_components/svg';
+import { TarvoLogo } from '@/_components/svg';
 import { ENV } from '@/config/constants';
 import { colors } from '@/config/theme';
 import { ButtonMain, Loader } from '@/legacy-components';
@@ -68,7 +68,7 @@ export function LogoLoader({ isWaiting = false }: LogoLoaderProps) {
     <View style={styles.screen}>
       <View style={[styles.half, styles.upper]}>
         <Pressable disabled={!isDevelopment} onPress={onLogoPress} aria-label="Tarvo Delivery">
-          <BrandLogo width={LOGO_SIZE} height={LOGO_SIZE} />
+          <TarvoLogo width={LOGO_SIZE} height={LOGO_SIZE} />
         </Pressable>
       </View>
       <View style={[styles.half, styles.lower]}>
