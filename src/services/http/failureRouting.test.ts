@@ -1,0 +1,117 @@
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../sandbox/server';
+import { apiClient, clearSessionHeaders, setApiClientBearerToken } from './apiClient';
+import { setFailureHandlers } from './failureRouting';
+import { HttpClientAdapter, type RequestOptions } from './HttpClientAdapter';
+
+const adapter = HttpClientAdapter.getInstance();
+
+let marketplace: Sandbox;
+let connectionType: string | undefined;
+let opened: string[];
+
+beforeAll(async () => {
+  marketplace = await openMarketplace();
+  setFailureHandlers({
+    getConnectionType: () => connectionType,
+    getUsuario: () => null,
+    logOut: () => opened.push('logOut'),
+    avisoManutencao: () => opened.push('avisoManutencao'),
+    withoutNetwork: () => opened.push('withoutNetwork'),
+    apiConnectionError: () => opened.push('apiConnectionError'),
+  });
+});
+afterAll(() => marketplace.close());
+beforeEach(() => {
+  opened = [];
+  connectionType = 'wifi';
+  marketplace.rules.remove();
+});
+
+const noHandler = { headers: { noHandler: true } };
+
+type Client = {
+  get(path: string, options?: RequestOptions): Promise<unknown>;
+  post(path: string, body?: unknown, options?: RequestOptions): Promise<unknown>;
+};
+
+describe.each<[string, Client]>([
+  ['apiClient', apiClient],
+  ['HttpClientAdapter', adapter],
+])('%s', (_name, client) => {
+  test.each([
+    [401, ['logOut']],
+    [403, ['logOut']],
+    [503, ['avisoManutencao']],
+    [500, []],
+    [422, []],
+  ])('status %d', async (status, expected) => {
+    marketplace.rules.add({ path: '/probe', status });
+    await expect(client.get('/probe')).rejects.toMatchObject({ response: { status } });
+    expect(opened).toEqual(expected);
+  });
+
+  test.each([
+    ['wifi', undefined, ['apiConnectionError']],
+    // The phone has not told yet.
+    [undefined, undefined, ['apiConnectionError']],
+    ['wifi', noHandler, []],
+    ['none', undefined, ['withoutNetwork']],
+    ['unknown', undefined, ['withoutNetwork']],
+    ['none', noHandler, ['withoutNetwork']],
+  ])('no reply over "%s", options %j', async (type, options, expected) => {
+    connectionType = type;
+    marketplace.rules.add({ path: '/probe', drop: true });
+    await expect(client.get('/probe', options)).rejects.toThrow('Network Error');
+    expect(opened).toEqual(expected);
+  });
+
+  test.each([{ status: 401 }, { status: 503 }, { drop: true }])(
+    'a call with an address of its own means nothing for the session: %j',
+    async (outcome) => {
+      connectionType = 'none';
+      marketplace.rules.add({ path: '/_out/gateway', ...outcome });
+      await expect(client.post('', {}, { baseURL: `${marketplace.url}/_out/gateway` })).rejects.toThrow();
+      expect(opened).toEqual([]);
+    },
+  );
+});
+
+test('a refusal of an earlier session leaves the present one alone', async () => {
+  adapter.setBearerToken('user-0001');
+  setApiClientBearerToken('user-0001');
+  marketplace.rules.add({ path: '/probe', times: 2, status: 401, delayMs: 50 });
+  const late = [adapter.get('/probe'), apiClient.get('/probe')];
+  await new Promise((done) => setTimeout(done, 20));
+  adapter.setBearerToken('guest-1');
+  setApiClientBearerToken('guest-1');
+  for (const request of await Promise.allSettled(late)) expect(request.status).toBe('rejected');
+  expect(opened).toEqual([]);
+  clearSessionHeaders();
+});
+
+const UNNAMED = 'Ocorreu um erro na sua solicitação.';
+
+test.each([
+  [{ r: false, errors: [] }, UNNAMED],
+  [{ r: true, errors: [] }, UNNAMED],
+  [{ r: false, errors: ['Um', 'Dois'] }, 'Um - Dois'],
+  [{ r: false, errors: ['Um', 'Dois'], message: 'Outro' }, 'Outro'],
+  [{ r: false, errors: ['Um'], message: '' }, 'Um'],
+])('a body with errors fails on apiClient alone: %j', async (body, text) => {
+  marketplace.rules.add({ path: '/probe', times: 2, body });
+  await expect(apiClient.get('/probe')).rejects.toThrow(text);
+  await expect(adapter.get('/probe')).resolves.toEqual(body);
+  expect(opened).toEqual([]);
+});
+
+test.each([{ r: false }, { r: true, errors: null }, false, 0, null])('a normal answer: %j', async (body) => {
+  marketplace.rules.add({ path: '/probe', times: 2, body, headers: { 'x-total-count': '7' } });
+  await expect(apiClient.get('/probe')).resolves.toMatchObject({ data: body, headers: { 'x-total-count': '7' } });
+  await expect(adapter.get('/probe')).resolves.toEqual(body);
+});
+
+test('an empty body is nothing to callers of the adapter', async () => {
+  marketplace.rules.add({ path: '/probe', status: 200 });
+  await expect(adapter.get('/probe')).resolves.toBeUndefined();
+});

@@ -1,0 +1,56 @@
+import { testCalls } from '@/testing/callTable';
+import { Requests } from '.';
+
+const ana = 'a10000000000000000000001';
+const city = 'c10000000000000000000001';
+const place = 'b10000000000000000000001';
+const order = 'e10000000000000000000001';
+const answer = {
+  campanhaId: 'f40000000000000000000001',
+  campanhaPublico: 'USUARIOS' as const,
+  campanhaTipo: 'NPS',
+  usuarioId: ana,
+  municipioId: city,
+  respostas: { escala: 10, motivo: '' },
+};
+
+testCalls('campaign service', [
+  [() => Requests.getEggCampaings(ana, city), `GET /engagement/campanhas/usuario/${ana}/municipio/${city}/next`],
+  [() => Requests.sendEggCampaingsNPSAnswer(answer), 'POST /engagement/respostas', answer],
+]);
+
+testCalls('chat service', [
+  [
+    () => Requests.startChat('APRO01', ana, place),
+    'POST /chat/start-chat',
+    { pedidoCodigo: 'APRO01', usuarioId: ana, placeId: place },
+  ],
+]);
+
+testCalls('analytics service', [
+  [() => Requests.registerAnalytic('EVENT', { a: 1 }), 'POST /analytics/app', { event: 'EVENT', data: { a: 1 } }],
+  [() => Requests.registerAnalytic('EVENT'), 'POST /analytics/app', { event: 'EVENT', data: {} }],
+  [() => Requests.registraExecutionException('texto'), 'POST /analytics/app/log-error', { data: 'texto' }],
+  [
+    () => Requests.registraLigarParaPlace(place, 'pedido', 'Atraso'),
+    `POST /analytics/ligar-para-place/${place}`,
+    { screen: 'pedido', motivo: 'Atraso' },
+  ],
+  [
+    () => Requests.registraStartChat(place, 'pedido', 'Atraso', city, order),
+    `POST /analytics/chat-pedido/${order}`,
+    { screen: 'pedido', motivo: 'Atraso', municipioId: city, placeId: place },
+  ],
+  [() => Requests.registraVisitanteEntradaApp(), 'GET /analytics/visitante-entrada-app'],
+  [() => Requests.registraUsuarioPressionouAtualizarApp(), 'POST /analytics/app/update-app-version'],
+]);
+
+testCalls('lottery service', [[() => Requests.getLotteryBanner(), 'GET /lotteries/banner']]);
+
+testCalls('utility service', [
+  [() => Requests.getImgAvatarDefault(), 'GET /util/img-default/avatar'],
+  [() => Requests.getFormasPagamento(), 'GET /util/formas-pagamento-img'],
+  [() => Requests.getFormasPagamentoDataByPlaceId(place), `GET /util/forma-pagamento/${place}`],
+  [() => Requests.getCashbackShouldAppear(city), `GET /util/banner/exibir-cashback?municipioId=${city}`],
+  [() => Requests.getTokenAndUrlToTokenizeCard(), 'GET /util/tokenize-card-data'],
+]);
