@@ -1,23 +1,24 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { setApiUrl } from '@/config/apiAddress';
 import { settings } from '@/platform/settings';
 import type { Usuario } from '@/records';
 import { setApiClientBaseUrl } from '@/services/http/apiClient';
-import {
-  handleAdapterResponseError,
-  handleAdapterResponseSuccess,
-  setFailureHandlers,
-} from '@/services/http/failureRouting';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
-import { type AppStore, setupStore } from '@/store';
+import { connectServices } from '@/shell/root/connectServices';
+import { type AppDispatch, type AppStore, setupStore } from '@/store';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
-import { logOut, setTokenChecked, setUsuario } from '@/store/actions/authActions';
-import { apiConnectionError, avisoManutencao, withoutNetwork } from '@/store/actions/noticeActions';
-import { selectSignedInUsuario } from '@/store/selectors';
+import { setTokenChecked, setUsuario } from '@/store/actions/authActions';
 import { usuarioRecord } from '../../sandbox/data/users';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { settingsFor } from '../../sandbox/server/settings';
 
-HttpClientAdapter.getInstance().interceptResponse(handleAdapterResponseSuccess, handleAdapterResponseError);
+let store = setupStore();
+// Connected once, as in the app: a second pair of reply handlers would take the replies apart twice.
+connectServices({
+  ...store,
+  getState: () => store.getState(),
+  dispatch: ((action: UnknownAction) => store.dispatch(action)) as AppDispatch,
+});
 
 /** A marketplace of the test's own, to which the app's clients send. */
 export async function openMarketplace(): Promise<Sandbox> {
@@ -31,16 +32,7 @@ export async function openMarketplace(): Promise<Sandbox> {
 
 /** A store as the app starts with, to which refused and lost requests are reported. */
 export function openStore(): AppStore {
-  const store = setupStore();
-  const { dispatch, getState } = store;
-  setFailureHandlers({
-    getConnectionType: () => getState().system.connectionType,
-    getUsuario: () => selectSignedInUsuario(getState()),
-    logOut: () => dispatch(logOut()),
-    avisoManutencao: () => dispatch(avisoManutencao()),
-    withoutNetwork: () => dispatch(withoutNetwork()),
-    apiConnectionError: () => dispatch(apiConnectionError()),
-  });
+  store = setupStore();
   return store;
 }
 
