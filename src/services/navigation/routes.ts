@@ -1,5 +1,4 @@
-const sameNames = <Key extends string>(...keys: Key[]) =>
-  Object.fromEntries(keys.map((key) => [key, key])) as { readonly [Name in Key]: Name };
+import { sameNames } from '@/helpers/sameNames';
 
 /** The names under which the main navigator registers its screens. */
 export const Routes = {
