@@ -1,0 +1,54 @@
+import { waitFor } from '@testing-library/react-native';
+import { setFailureHandlers } from '@/services/http/failureRouting';
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../sandbox/server';
+import { phone } from '../../platform/phone';
+import { handleResponseError } from '.';
+
+const ignore = () => {};
+const signIn = (usuario: { _id?: string } | null) =>
+  setFailureHandlers({
+    getConnectionType: () => 'wifi',
+    getUsuario: () => usuario,
+    logOut: ignore,
+    avisoManutencao: ignore,
+    withoutNetwork: ignore,
+    apiConnectionError: ignore,
+  });
+
+let marketplace: Sandbox;
+
+beforeAll(async () => {
+  marketplace = await openMarketplace();
+});
+afterAll(() => marketplace.close());
+beforeEach(() => {
+  marketplace.log.clear();
+  phone.records.crashReports = [];
+});
+
+const failure = new Error('Sem resposta');
+const fail = () => Promise.reject(failure).catch(handleResponseError({ methodPath: 'getPlace' }));
+const posts = () => marketplace.log.list({ path: '/analytics/app/log-error' });
+
+test("a person's failed request reaches both logs, and its caller", async () => {
+  signIn({ _id: 'ana' });
+  marketplace.rules.add({ path: '/analytics/app/log-error', status: 500 });
+  await expect(fail()).rejects.toBe(failure);
+  await expect(fail()).rejects.toBe(failure);
+  expect(phone.records.crashReports).toEqual(
+    Array(2).fill({ kind: 'message', message: 'event: getPlace \n Sem resposta', scope: undefined }),
+  );
+  await waitFor(() => expect(posts()).toHaveLength(2));
+  expect(posts()[0]?.body).toMatch(
+    /^\n {8}Sem resposta \n\n {8}app-version:1\.59\.0 -- systemName: .* -- systemVersion: .* -- deviceModel: .* -- isEmulator: (true|false)\n {6}$/,
+  );
+});
+
+test.each([null, {}])('without a signed-in person (%j) only the crash reports hear of it', async (usuario) => {
+  signIn(usuario);
+  await expect(fail()).rejects.toBe(failure);
+  expect(phone.records.crashReports).toHaveLength(1);
+  await new Promise((done) => setTimeout(done, 50));
+  expect(posts()).toEqual([]);
+});
