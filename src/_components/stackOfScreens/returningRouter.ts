@@ -8,8 +8,9 @@ type StackRouter = Router<StackNavigationState<ParamListBase>, NavigationAction>
  */
 export const returningRouter = ({ getStateForAction }: StackRouter): Partial<StackRouter> => ({
   getStateForAction(state, action, options) {
-    const next =
-      action.type === 'NAVIGATE' ? { ...action, payload: { pop: true, merge: true, ...action.payload } } : action;
-    return getStateForAction(state, next, options);
+    if (action.type !== 'NAVIGATE') return getStateForAction(state, action, options);
+    // Screens send both members without a value when they ask for nothing.
+    const { pop = true, merge = true, ...payload } = action.payload as { pop?: boolean; merge?: boolean };
+    return getStateForAction(state, { ...action, payload: { ...payload, pop, merge } }, options);
   },
 });

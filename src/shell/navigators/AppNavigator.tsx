@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CLEAR_SALE_APP_KEY } from '@/config/constants';
 import { colors } from '@/config/theme';
 import { ClearSaleService } from '@/platform/fraud';
@@ -14,6 +14,7 @@ import { screenChange, verifyPgtoOnlineVisible } from '@/store/actions/navAction
 import { onNotificationOpened } from '../links/pushOpened';
 import { ErrorBoundary } from './ErrorBoundary';
 import { useAppAddresses } from './linking';
+import { openInItsNavigator } from './openInItsNavigator';
 import { RootStack } from './RootStack';
 import { useBackKey } from './useBackKey';
 
@@ -62,11 +63,19 @@ export default function AppNavigator() {
         <View style={[styles.half, { backgroundColor: colors.brand20 }]} />
         <View style={[styles.half, { backgroundColor: inferiorColor }]} />
       </View>
-      <ErrorBoundary>
-        <NavigationContainer ref={navigationRef} onReady={onReady} onStateChange={onStateChange}>
-          <RootStack />
-        </NavigationContainer>
-      </ErrorBoundary>
+      {/* The edges are kept free here: to the screens inside, the phone has none. */}
+      <SafeAreaProvider>
+        <ErrorBoundary>
+          <NavigationContainer
+            ref={navigationRef}
+            onReady={onReady}
+            onStateChange={onStateChange}
+            onUnhandledAction={openInItsNavigator}
+          >
+            <RootStack />
+          </NavigationContainer>
+        </ErrorBoundary>
+      </SafeAreaProvider>
     </SafeAreaView>
   );
 }

@@ -1,0 +1,24 @@
+import type { NavigationAction } from '@react-navigation/native';
+import { navigationRef } from '@/services/navigation';
+
+type NavigatorState = { key?: string; routeNames?: string[]; routes: { state?: unknown }[] };
+
+function keyOfNavigatorWith(name: string, state: NavigatorState | undefined): string | undefined {
+  if (state?.routeNames?.includes(name)) return state.key;
+  for (const route of state?.routes ?? []) {
+    const key = keyOfNavigatorWith(name, route.state as NavigatorState | undefined);
+    if (key) return key;
+  }
+  return undefined;
+}
+
+/**
+ * A screen reaches by name only the routes of its own navigator and of those around it. A modal that names a tab, or the cart
+ * beneath it, gets there by way of this, and closes.
+ */
+export function openInItsNavigator(action: Readonly<NavigationAction>): void {
+  if (action.type !== 'NAVIGATE' || action.target) return;
+  const { name } = action.payload as { name: string };
+  const target = keyOfNavigatorWith(name, navigationRef.getRootState());
+  if (target) navigationRef.dispatch({ ...action, target });
+}
