@@ -4,7 +4,7 @@ import { normalizeWidPx } from '@/config/theme';
 import { useAppSelector } from '@/store';
 import { CATEGORY_NAME_HEIGHT } from './categories/CategoryTile';
 import { RoundSkeletons } from './header/RoundSkeletons';
-import { SEARCH_HEIGHT, SEARCH_MARGIN } from './header/SearchEntry';
+import { SEARCH_HEIGHT, SEARCH_MARGINS } from './header/SearchEntry';
 import { SectionTitle } from './header/SectionTitle';
 import { SidewaysStrip } from './header/SidewaysStrip';
 import { ROUND_ENTRY_NAME_HEIGHT } from './onlinePayment/RoundEntry';
@@ -51,7 +51,7 @@ export function HomeSkeleton() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  search: { alignSelf: 'center', marginVertical: SEARCH_MARGIN },
+  search: { alignSelf: 'center', ...SEARCH_MARGINS },
   row: { flexDirection: 'row', paddingHorizontal: ROW_MARGIN },
   tile: {
     flex: 1,

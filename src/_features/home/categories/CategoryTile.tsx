@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     height: FRAME,
     borderRadius: normalizeWidPx(14),
   },
-  smallPicture: { width: normalizeWidPx(50), height: normalizeWidPx(50) },
+  smallPicture: { width: normalizeWidPx(50), height: normalizeWidPx(50), borderRadius: normalizeWidPx(12) },
   ripple: {
     position: 'absolute',
     top: 4,

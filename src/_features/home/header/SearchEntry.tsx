@@ -5,7 +5,7 @@ import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 
 export const SEARCH_HEIGHT = normalizeWidPx(45);
-export const SEARCH_MARGIN = normalizeWidPx(10);
+export const SEARCH_MARGINS = { marginTop: normalizeWidPx(20), marginBottom: normalizeWidPx(8) };
 
 const openSearch = () => navigate(Routes.searchScreen, { comesFromFakeInput: true, isSearchIconSecondTap: false });
 
@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     height: SEARCH_HEIGHT,
-    marginVertical: SEARCH_MARGIN,
+    ...SEARCH_MARGINS,
     marginHorizontal: '2.5%',
     paddingHorizontal: normalizeWidPx(14),
     borderRadius: SEARCH_HEIGHT / 2,

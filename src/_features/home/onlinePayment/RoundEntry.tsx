@@ -22,7 +22,7 @@ const PICTURE = normalizeWidPx(60);
 const LINE = normalizeWidPx(13);
 
 /** With the skeleton's 70 this is as high as a loaded entry. */
-export const ROUND_ENTRY_NAME_HEIGHT = PICTURE + 3 * LINE - normalizeWidPx(70);
+export const ROUND_ENTRY_NAME_HEIGHT = PICTURE + 2.5 * LINE - normalizeWidPx(70);
 
 const styles = StyleSheet.create({
   entry: { alignItems: 'center', gap: LINE / 2, width: normalizeWidPx(72) },
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sutil,
   },
   name: {
-    height: 2.5 * LINE,
+    height: 2 * LINE,
     lineHeight: LINE,
     textAlign: 'center',
     color: colors.default30,

@@ -7,7 +7,7 @@ import { AvatarPlaceThumb } from '@/services/images';
 import { useAppSelector } from '@/store';
 import { ClosedRoundedLabel } from './ClosedRoundedLabel';
 import { FidelityTag } from './FidelityTag';
-import { DELIVERY_HEIGHT, NAME_HEIGHT, PICTURE_SIZE, TILE_GAP } from './measures';
+import { DELIVERY_HEIGHT, NAME_HEIGHT, NAME_MARGIN, PICTURE_SIZE, TILE_GAP } from './measures';
 import { PlaceTags } from './PlaceTags';
 import { closedState, deliveryFeeText } from './placeFacts';
 
@@ -73,7 +73,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     width: '100%',
     paddingTop: PICTURE_SIZE / 2,
-    paddingHorizontal: normalizeWidPx(4),
     paddingBottom: normalizeWidPx(10),
     borderRadius: normalizeWidPx(10),
     borderWidth: 1,
@@ -90,6 +89,8 @@ const styles = StyleSheet.create({
   },
   name: {
     height: NAME_HEIGHT,
+    marginTop: NAME_MARGIN,
+    marginHorizontal: normalizeWidPx(4),
     lineHeight: NAME_HEIGHT / 2,
     textAlign: 'center',
     color: colors.default30,
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     fontSize: tipografy.sizeSuperMini,
     fontFamily: fontFamilies.montserratMedium,
   },
-  dot: { color: colors.defaultGray20 },
+  dot: { color: colors.defaultGray70 },
   free: { color: colors.success30, fontFamily: fontFamilies.montserratBold },
   closedLabel: { position: 'absolute', top: normalizeWidPx(35) },
 });

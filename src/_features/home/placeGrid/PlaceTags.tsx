@@ -23,7 +23,7 @@ export function PlaceTags({ place }: PlaceTagsProps) {
         </>
       )}
       {!place.isEmBreve && isPaidOnline && (
-        <Icon name="phonelink-ring" size={normalizeWidPx(16)} color={colors.brand20} />
+        <Icon name="mobile-friendly" size={normalizeWidPx(16)} color={colors.brand20} />
       )}
       {!place.isEmBreve && !isPaidOnline && takesCards(place) && (
         <Icon name="credit-card" size={normalizeWidPx(16)} color={colors.defaultGray20} />
