@@ -3,9 +3,8 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StoreProvider } from 'react-redux';
-import { CLEAR_SALE_APP_KEY, isPeriodoSazonal } from '@/config/constants';
+import { CLEAR_SALE_APP_KEY } from '@/config/constants';
 import '@/config/dates';
-import { colors } from '@/config/theme';
 import { SegmentProvider } from '@/platform/analytics';
 import { device } from '@/platform/device';
 import { ClearSaleService } from '@/platform/fraud';
@@ -32,11 +31,11 @@ function useFraudCollector() {
 export function Start() {
   useFraudCollector();
   const areFontsReady = useFontsReady();
-  const statusBarColor = isPeriodoSazonal ? colors.newBrand : colors.brandDark;
   return (
     <GestureHandlerRootView style={styles.fill}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <StatusBar barStyle="light-content" animated backgroundColor={isAndroid ? statusBarColor : undefined} />
+        {/* Its background is the app's own: phones draw the app under it. */}
+        <StatusBar barStyle="light-content" animated />
         <QueryClientProvider client={queryClient}>
           <SegmentProvider client={segmentClient}>
             <StoreProvider store={store}>

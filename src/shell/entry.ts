@@ -1,7 +1,10 @@
 import 'react-native-gesture-handler';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
+import { letMouseSwipe } from '@/_components';
 import { TarvoDelivery } from './TarvoDelivery';
+
+letMouseSwipe();
 
 AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);
 // The generated native projects and the browser page start the component that the toolkit registers.
