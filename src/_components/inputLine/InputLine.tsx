@@ -105,8 +105,8 @@ export function InputLine({
           underlineColorAndroid="transparent"
           {...input}
           value={value}
-          readOnly={readOnly}
-          editable={canEdit}
+          // On phones `readOnly` outranks `editable`, even when it is false.
+          editable={canEdit && !readOnly}
           placeholder={isUp || !label ? placeholder : undefined}
           onFocus={() => move(true)}
           onBlur={() => move(Boolean(value))}
