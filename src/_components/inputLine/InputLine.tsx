@@ -105,7 +105,7 @@ export function InputLine({
           underlineColorAndroid="transparent"
           {...input}
           value={value}
-          // On phones `readOnly` outranks `editable`, even when it is false.
+          // Handed on as it is, a false `readOnly` would outrank `editable` on phones.
           editable={canEdit && !readOnly}
           placeholder={isUp || !label ? placeholder : undefined}
           onFocus={() => move(true)}
