@@ -1,0 +1,53 @@
+import { NavigationContext } from '@react-navigation/native';
+import { focusManager, onlineManager } from '@tanstack/react-query';
+import { renderHook } from '@testing-library/react-native';
+import type { ComponentProps, PropsWithChildren } from 'react';
+import { device } from '@/platform/device';
+import { phone } from '../../platform/phone';
+import { onAppStateChange, useRefreshOnFocus } from '.';
+
+test('the cache follows the network', () => {
+  const unsubscribe = onlineManager.subscribe(() => {});
+  const { set } = phone.network as { set(type: string): void };
+  const states = ['none', 'cellular', 'unknown', 'wifi'].map((type) => {
+    set(type);
+    return onlineManager.isOnline();
+  });
+  expect(states).toEqual([false, true, false, true]);
+  unsubscribe();
+});
+
+test('the cache knows when the app is in the background', () => {
+  const os = jest.replaceProperty(device, 'os', 'android');
+  const states = (['background', 'active', 'inactive', 'active'] as const).map((status) => {
+    onAppStateChange(status);
+    return focusManager.isFocused();
+  });
+  expect(states).toEqual([false, true, false, true]);
+  os.restore();
+});
+
+test('a screen asks again on each return, with its latest request, and at no other time', () => {
+  const listeners: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => true,
+    addListener(event: string, listener: () => void) {
+      listeners[event] = listener;
+      return () => {};
+    },
+  } as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
+  );
+  const outdated = jest.fn();
+  const latest = jest.fn();
+  const { rerender } = renderHook((refetch: () => void) => useRefreshOnFocus(refetch), {
+    wrapper,
+    initialProps: outdated,
+  });
+  rerender(latest);
+  expect(latest).not.toHaveBeenCalled();
+  for (const event of ['blur', 'focus', 'blur', 'focus']) listeners[event]?.();
+  expect(latest).toHaveBeenCalledTimes(2);
+  expect(outdated).not.toHaveBeenCalled();
+});

@@ -1,0 +1,72 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { QueryClientProvider, queryClient } from '@/services/cache';
+import { setApiClientBearerToken } from '@/services/http';
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../sandbox/server';
+import { phone } from '../../platform/phone';
+import { useGetCustomPlaces, usePutHint } from '.';
+
+let marketplace: Sandbox;
+
+beforeAll(async () => {
+  marketplace = await openMarketplace();
+  setApiClientBearerToken('user-0001');
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+});
+afterAll(() => {
+  queryClient.clear();
+  return marketplace.close();
+});
+beforeEach(() => {
+  queryClient.clear();
+  marketplace.log.clear();
+  phone.records.crashReports = [];
+});
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+const URL = '/api/places/app/pagined-tag-busca-v2';
+const list = { url: URL, municipioId: 'c1', bairro: '', tagBusca: 'FIDELITY_CARD', limit: 21, latitude: -12.5 };
+const places = (count: number) => ({ data: Array.from({ length: count }, (_, at) => ({ _id: String(at) })) });
+
+test('a place list is asked for page by page, until one comes short', async () => {
+  for (const count of [21, 21, 4]) marketplace.rules.add({ path: URL, body: places(count) });
+  const { result } = renderHook(() => useGetCustomPlaces(list), { wrapper });
+  for (const pages of [1, 2, 3]) {
+    await waitFor(() => expect(result.current.data?.pages).toHaveLength(pages));
+    if (result.current.hasNextPage) act(() => void result.current.fetchNextPage());
+  }
+  expect(result.current.hasNextPage).toBe(false);
+  const query = { municipioId: 'c1', tagBusca: 'FIDELITY_CARD', limit: '21', latitude: '-12.5' };
+  expect(marketplace.log.list().map((request) => request.query)).toEqual([
+    { ...query, offset: '0' },
+    { ...query, offset: '21' },
+    { ...query, offset: '42' },
+  ]);
+});
+
+test('a refused page fails, and is reported once', async () => {
+  marketplace.rules.add({ path: URL, body: { r: false } });
+  const { result } = renderHook(() => useGetCustomPlaces(list), { wrapper });
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  expect(phone.records.crashReports).toEqual([expect.objectContaining({ message: 'event: getCustomPlaces \n ' })]);
+});
+
+test('an answered prompt is kept at the server', async () => {
+  const onSuccess = jest.fn();
+  const { result } = renderHook(() => usePutHint({ onSuccess }), { wrapper });
+  act(() => result.current.mutate({ hasSeenOnboardingFidelityCard: true }));
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(marketplace.log.list()).toEqual([
+    expect.objectContaining({
+      method: 'PUT',
+      path: '/usuarios/hints',
+      body: { hasSeenOnboardingFidelityCard: true },
+      status: 200,
+    }),
+  ]);
+});
