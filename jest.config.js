@@ -7,10 +7,12 @@ module.exports = {
     '<rootDir>/packages/**/*.test.ts?(x)',
   ],
   moduleNameMapper: {
-    '^@/platform/([A-Za-z]+)$': '<rootDir>/src/platform/$1/index.web',
+    '^@/platform/(?!phone$)([A-Za-z]+)$': '<rootDir>/src/platform/$1/index.web',
     '^@/(.*)$': '<rootDir>/src/$1',
   },
   // A test that fails may leave its marketplace running.
   forceExit: true,
+  // The first run on a machine also compiles everything.
+  testTimeout: 30_000,
   setupFiles: ['<rootDir>/src/testing/setup.ts'],
 };
