@@ -29,7 +29,9 @@ export function createSegmentClient(options: SegmentOptions): SegmentClient {
 }
 
 /** Takes a client of `createSegmentClient` alone. */
-export const SegmentProvider = AnalyticsProvider as ComponentType<PropsWithChildren<{ client: SegmentClient }>>;
+export const SegmentProvider = AnalyticsProvider as unknown as ComponentType<
+  PropsWithChildren<{ client: SegmentClient }>
+>;
 
 export const facebookEvents: FacebookEvents = {
   logEvent: (name, params) => AppEventsLogger.logEvent(name, params as Record<string, string | number>),

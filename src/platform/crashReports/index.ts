@@ -4,7 +4,8 @@ import type { CrashReports } from './types';
 export type * from './types';
 
 export const crashReports: CrashReports = {
-  init: (options) => Sentry.init(options as Sentry.ReactNativeOptions),
+  init: ({ beforeSend, ...options }) =>
+    Sentry.init({ ...options, beforeSend: beforeSend as unknown as Sentry.ReactNativeOptions['beforeSend'] }),
   setUser: Sentry.setUser,
   setTag: Sentry.setTag,
   setExtra: Sentry.setExtra,
