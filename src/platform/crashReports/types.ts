@@ -23,8 +23,8 @@ export interface CrashReports {
   /** Stays for all later reports; null forgets the person. */
   setUser(user: Record<string, string | undefined> | null): void;
   setTag(name: string, value: string): void;
-  /** A detail for the reader of all later reports. */
-  setExtra(name: string, value: string): void;
+  /** A detail for the reader of all later reports; undefined takes it back. */
+  setExtra(name: string, value: string | undefined): void;
   captureException(error: unknown, scope?: CrashReportScope): void;
   captureMessage(message: string, scope?: CrashReportScope): void;
 }

@@ -27,7 +27,8 @@ function introduceToAnalytics({ _id, nome, celular, email, cpf }: Usuario): void
     crashReports.setUser({ id: _id, username: nome ?? '' });
     crashReports.setTag('bundle.number', APP_VERSION);
     crashReports.setExtra('usuario.celular', celular);
-    if (email) crashReports.setExtra('usuario.email', email);
+    // Without one, that of whoever was signed in before must not stand beside this person.
+    crashReports.setExtra('usuario.email', email || undefined);
   } catch {
     // Nobody is kept out because a statistic is missing.
   }
