@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Skeleton } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
 import { useAppSelector } from '@/store';
 import { CATEGORY_NAME_HEIGHT } from './categories/CategoryTile';
 import { RoundSkeletons } from './header/RoundSkeletons';
@@ -8,7 +7,8 @@ import { SEARCH_HEIGHT, SEARCH_MARGINS } from './header/SearchEntry';
 import { SectionTitle } from './header/SectionTitle';
 import { SidewaysStrip } from './header/SidewaysStrip';
 import { ROUND_ENTRY_NAME_HEIGHT } from './onlinePayment/RoundEntry';
-import { COLUMNS, PICTURE_SIZE, ROW_MARGIN, TILE_GAP, TILE_HEIGHT } from './placeGrid/measures';
+import { COLUMNS, ROW_MARGIN } from './placeGrid/measures';
+import { TileSkeleton } from './placeGrid/TileSkeleton';
 
 const ROWS = [0, 1, 2];
 
@@ -33,15 +33,7 @@ export function HomeSkeleton() {
       {ROWS.map((row) => (
         <View key={row} style={styles.row}>
           {COLUMNS.map((column) => (
-            <View key={column} style={styles.tile}>
-              <Skeleton height={TILE_HEIGHT - PICTURE_SIZE / 2} borderRadius={normalizeWidPx(10)} />
-              <Skeleton
-                width={PICTURE_SIZE}
-                height={PICTURE_SIZE}
-                borderRadius={PICTURE_SIZE / 2}
-                style={styles.picture}
-              />
-            </View>
+            <TileSkeleton key={column} />
           ))}
         </View>
       ))}
@@ -53,12 +45,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   search: { alignSelf: 'center', ...SEARCH_MARGINS },
   row: { flexDirection: 'row', paddingHorizontal: ROW_MARGIN },
-  tile: {
-    flex: 1,
-    alignItems: 'stretch',
-    paddingTop: PICTURE_SIZE / 2,
-    paddingHorizontal: normalizeWidPx(3),
-    paddingBottom: TILE_GAP,
-  },
-  picture: { position: 'absolute', top: 0, alignSelf: 'center' },
 });

@@ -1,4 +1,5 @@
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
+import { AppCategories } from '@/_features/home';
 import { Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
 import { TabMainFlow } from './TabMainFlow';
@@ -23,7 +24,7 @@ const OrderRoutes = () => <StackOfScreens screens={ORDER_ROUTES_SCREENS} />;
 const MAIN_STACK_SCREENS: Screens = {
   [Routes.tabMainFlow]: TabMainFlow,
   [Routes.productsList]: InConstructionScreen,
-  [Routes.appCategories]: InConstructionScreen,
+  [Routes.appCategories]: AppCategories,
   [Routes.placeListaPersonalizada]: InConstructionScreen,
   [Routes.placeProfile]: InConstructionScreen,
   [Routes.fidelityCardDetails]: InConstructionScreen,

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
 import type { AppCategory } from '@/records';
@@ -20,26 +20,29 @@ export function CategoryCard({ category, animation, onPress }: CategoryCardProps
   const { animar, imagem, key } = category;
   const hasName = key !== WITHOUT_NAME;
   return (
-    <Touchable aria-label={displayedName(category)} onPress={onPress} style={[styles.card, !hasName && styles.centred]}>
+    <Touchable aria-label={displayedName(category)} onPress={onPress}>
       {animar && <Animated.View style={[styles.ripple, animation.ripple]} />}
-      <Animated.View style={animar && [hasName && styles.inset, animation.pulse]}>
-        <Image
-          source={ImgPlaceCategoria(imagem?.publicId, imagem?.version)}
-          contentFit="contain"
-          style={animar ? styles.smallPicture : styles.picture}
-        />
-      </Animated.View>
-      {hasName && (
-        <Text numberOfLines={2} style={styles.name}>
-          {displayedName(category)}
-        </Text>
-      )}
+      <View style={[styles.card, !hasName && styles.centred]}>
+        <Animated.View style={animar && [hasName && styles.inset, animation.pulse]}>
+          <Image
+            source={ImgPlaceCategoria(imagem?.publicId, imagem?.version)}
+            contentFit="contain"
+            style={[styles.picture, animar && styles.smallPicture]}
+          />
+        </Animated.View>
+        {hasName && (
+          <Text numberOfLines={2} style={styles.name}>
+            {displayedName(category)}
+          </Text>
+        )}
+      </View>
     </Touchable>
   );
 }
 
 const WIDTH = (WIDTH_SCREEN - 32 - 12) / 2;
 const HEIGHT = normalizeWidPx(70);
+const CORNER = normalizeWidPx(12);
 
 const styles = StyleSheet.create({
   card: {
@@ -47,14 +50,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     width: WIDTH,
     height: HEIGHT,
-    borderRadius: normalizeWidPx(12),
+    borderRadius: CORNER,
     backgroundColor: colors.white,
     boxShadow: '0px 1px 5px rgba(0, 0, 0, 0.18)',
   },
   centred: { justifyContent: 'center' },
   ripple: {
     position: 'absolute',
-    zIndex: -1,
     top: -1,
     right: -7,
     width: WIDTH + 14,
@@ -63,14 +65,14 @@ const styles = StyleSheet.create({
     backgroundColor: '#cbcbcb',
   },
   inset: { marginLeft: 9 },
-  picture: { width: HEIGHT, height: HEIGHT },
+  picture: { width: HEIGHT, height: HEIGHT, borderRadius: CORNER },
   smallPicture: { width: HEIGHT - 17, height: HEIGHT - 17 },
   name: {
     flex: 1,
-    paddingRight: normalizeWidPx(12),
+    paddingHorizontal: normalizeWidPx(8),
     textAlign: 'right',
     color: colors.default30,
-    fontSize: tipografy.sizeBody,
+    fontSize: tipografy.sizeMiniBody,
     fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
 });

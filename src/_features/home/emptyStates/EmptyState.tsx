@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, tipografy } from '@/config/theme';
 
 type EmptyStateProps = { drawing: ReactNode; title: string; text: string; children?: ReactNode };
 
@@ -17,6 +17,7 @@ export const EmptyState = ({ drawing, title, text, children }: EmptyStateProps) 
 const styles = StyleSheet.create({
   area: {
     flexGrow: 1,
+    minHeight: HEIGHT_SCREEN_PERCENT(65),
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalizeWidPx(16),

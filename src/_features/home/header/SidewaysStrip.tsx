@@ -15,12 +15,19 @@ export function SidewaysStrip({ children }: { children: ReactNode }) {
   }, []);
 
   return (
-    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
       {children}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0 },
   row: { gap: normalizeWidPx(10), paddingHorizontal: '2.5%', paddingVertical: normalizeWidPx(6) },
 });
