@@ -16,7 +16,7 @@ type CurrentLocationButtonProps = { onPress: (addressElements: ParsedPlaceAddres
 
 export function CurrentLocationButton({ onPress }: CurrentLocationButtonProps) {
   const dispatch = useAppDispatch();
-  const { address, isLocating, locate } = useLocatedAddress();
+  const { address, isLocating, isLost, locate } = useLocatedAddress();
   const [isDenied, setIsDenied] = useState(false);
 
   const waitForReturn = useReturnFromSettings(async () => {
@@ -42,6 +42,9 @@ export function CurrentLocationButton({ onPress }: CurrentLocationButtonProps) {
     }
   };
 
+  const explanation = address
+    ? addressLine(address)
+    : isLost && 'Não encontramos você agora. Toque para tentar de novo.';
   const { icon, text } = isLocating ? LOCATING : address ? LOCATED : UNKNOWN;
   return (
     <>
@@ -54,9 +57,9 @@ export function CurrentLocationButton({ onPress }: CurrentLocationButtonProps) {
         <Icon name={icon} size={normalizeWidPx(20)} color={colors.newBrand} />
         <View style={styles.texts}>
           <Text style={styles.text}>{text}</Text>
-          {!isLocating && address && (
-            <Text numberOfLines={2} style={styles.address}>
-              {addressLine(address)}
+          {!isLocating && explanation && (
+            <Text numberOfLines={2} style={styles.explanation}>
+              {explanation}
             </Text>
           )}
         </View>
@@ -85,7 +88,7 @@ const styles = StyleSheet.create({
     fontFamily: tipografy.fontFamilies.montserratSemiBold,
     fontSize: tipografy.sizeSubTitle,
   },
-  address: {
+  explanation: {
     color: colors.defaultGray70,
     fontFamily: tipografy.fontFamilies.montserratRegular,
     fontSize: tipografy.sizeMiniBody,

@@ -35,6 +35,7 @@ export function normalizeAddressNumber(text: string): string {
  */
 export function shortenMiddle(text: string, length: number): string {
   if (text.length <= length) return text;
-  const end = Math.floor((length - 1) / 3);
-  return `${text.slice(0, length - 1 - end).trimEnd()}…${text.slice(-end).trimStart()}`;
+  const end = Math.floor(length / 3);
+  const start = text.slice(0, length - end).replace(/\s+\S*$/, '');
+  return `${start}… ${text.slice(-end).replace(/^\S*\s+/, '')}`;
 }

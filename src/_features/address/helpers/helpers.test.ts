@@ -3,6 +3,7 @@ import {
   isUsableAddress,
   maskPostalCode,
   normalizeAddressNumber,
+  shortenMiddle,
   titleCase,
   validateAddress,
   validateAddressForm,
@@ -96,3 +97,8 @@ test.each([
   ['12-B', '12-B'],
   ['Nº 5', 'N5'],
 ])('the house number %s becomes %s', (typed, kept) => expect(normalizeAddressNumber(typed)).toBe(kept));
+
+test.each([
+  ['Rua Recife, 12', 'Rua Recife, 12'],
+  ['Rua Direita do Santo Antônio Além do Carmo, 96', 'Rua Direita do… Carmo, 96'],
+])('%s fits as %s', (street, shown) => expect(shortenMiddle(street, 30)).toBe(shown));

@@ -28,7 +28,7 @@ export function WhereToDeliver() {
 
   const userId = useAppSelector(selectSignedInUsuario)?._id ?? '';
   const currentId = useAppSelector(({ location }) => location.destinoEntrega?._id);
-  const { data, isFetching, refetch } = useGetAddressesByUserId({ userId }, { enabled: Boolean(userId) });
+  const { data, isFetching, refetch } = useGetAddressesByUserId({ userId }, { enabled: Boolean(userId), retry: 1 });
   const addresses = useCurrentFirst(data, currentId);
   const { chooseAddress, editAddress } = useAddressChoice(flow);
 
@@ -54,6 +54,7 @@ export function WhereToDeliver() {
         keyExtractor={(address, index) => address._id ?? String(index)}
         keyboardShouldPersistTaps="handled"
         onScroll={({ nativeEvent }) => setIsFarDown(nativeEvent.contentOffset.y > FAR_DOWN)}
+        contentContainerStyle={styles.content}
         scrollEventThrottle={100}
         stickyHeaderIndices={[0]}
         ListHeaderComponent={<ListHeader title={title} onlyShowAddresses={onlyShowAddresses} flow={flow} />}
@@ -96,5 +97,7 @@ const styles = StyleSheet.create({
     width: Math.max(44, normalizeWidPx(48)),
     height: Math.max(44, normalizeWidPx(48)),
   },
+  // The last card lies clear of the way back up.
+  content: { paddingBottom: normalizeWidPx(40) },
   card: { marginHorizontal: normalizeWidPx(16), marginBottom: normalizeWidPx(8) },
 });
