@@ -1,9 +1,13 @@
 import { lazy } from 'react';
+import { LogBox } from 'react-native';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 
 const WhereToDeliver = lazy(async () => ({ default: (await import('./list')).WhereToDeliver }));
 const SelectDeliveryAddress = lazy(async () => ({ default: (await import('./checkoutPicker')).SelectDeliveryAddress }));
+
+// The callback that takes the chosen address travels as a parameter.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const ADDRESSES_STACK_SCREENS: Screens = {
   [ADDRESSES_STACK_ROUTES.WHERE_TO_DELIVER]: WhereToDeliver,
