@@ -1,4 +1,9 @@
-import { CommonActions, createNavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
 import { ORDER_SCREEN_INITIAL_PARAMS, ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from './routes';
 
 type Params = Record<string, unknown>;
