@@ -1,4 +1,4 @@
-import { type Page, test as base } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
 import { type Sandbox, startSandbox } from '../sandbox/server/index.ts';
 
 /** Plays the phone's part: `phone('push.receive', payload)` calls `window.phone.push.receive(payload)`. */

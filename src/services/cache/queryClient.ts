@@ -1,7 +1,18 @@
 import { onlineManager, QueryClient } from '@tanstack/react-query';
 import { network } from '@/platform/network';
 
-export const queryClient = new QueryClient({ defaultOptions: { queries: { refetchOnWindowFocus: false } } });
+/**
+ * A request started without a network fails like any other, so that its screen can say so: left to itself the cache would
+ * hold it back, and its loader would turn until the network returns.
+ */
+const networkMode = 'always';
+
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: { refetchOnWindowFocus: false, refetchOnReconnect: true, networkMode },
+    mutations: { networkMode },
+  },
+});
 
 onlineManager.setEventListener((setOnline) =>
   network.addEventListener(({ isConnected }) => setOnline(Boolean(isConnected))),
