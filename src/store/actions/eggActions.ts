@@ -2,6 +2,7 @@ import type { DeliveryAddress, EggCampaign } from '@/records';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { EGG_LIKE_DISLIKE_TYPES, EGG_TYPES } from '../actionTypes';
+import { selectDeliveryAddress } from '../selectors';
 import { eventFailureText, sendError } from './errorActions';
 
 export const setLikeDislikeCampaign =
@@ -45,9 +46,8 @@ const offerCampaign =
 export const getEggCampaings =
   (address?: DeliveryAddress): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { auth, location } = getState();
-    const usuarioId = auth.usuario?._id;
-    const municipioId = (location.destinoEntrega ?? address)?.municipio?._id;
+    const usuarioId = getState().auth.usuario?._id;
+    const municipioId = (selectDeliveryAddress(getState()) ?? address)?.municipio?._id;
     try {
       if (!usuarioId || !municipioId) throw new Error('no user or no city');
       const { r, data } = await Requests.getEggCampaings(usuarioId, municipioId);
