@@ -54,6 +54,17 @@ test('a deleted address is gone, and does not come back as the current one', asy
   await expect(cards(page)).toHaveCount(6);
 });
 
+test('an address without a place on the map is completed in the form first', async ({ page, openAs }) => {
+  await openAs('0001');
+  await openList(page);
+  await page.getByText('Rua Das Mercês').click();
+  await expect(page.getByText('Edição de endereço')).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar' }).last().click();
+  await expect(cards(page).first()).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('button', { name: 'Voltar' }).last().click();
+  await expect(addressBar(page, 'Rua Afonso Celso')).toBeVisible();
+});
+
 test('whoever refused the position can allow it after all', async ({ page, phone, openAs }) => {
   await openAs('0001');
   await expect(addressBar(page, 'Rua Afonso Celso')).toBeVisible();

@@ -5,7 +5,7 @@ import { shortenMiddle } from '../helpers';
 import { districtLine, streetLine } from './addressLines';
 
 /** What fits into the two lines of a card. */
-const STREET_LENGTH = 42;
+const STREET_LENGTH = 48;
 
 /** An address as cards and dialogs write it. */
 export function AddressLines({ address }: { address: DeliveryAddress }) {

@@ -23,6 +23,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalizeWidPx(16),
     paddingBottom: normalizeWidPx(12),
     backgroundColor: colors.white,
+    cursor: 'auto',
   },
   title: {
     color: colors.newBrand,
