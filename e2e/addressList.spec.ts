@@ -101,3 +101,13 @@ test('a list that fails to load says so and can be asked for again', async ({ pa
   await page.getByText('tentar de novo').click();
   await expect(cards(page)).toHaveCount(7);
 });
+
+test('a guest has no list, only the ways to an address', async ({ page, sandbox }) => {
+  await page.addInitScript(() => localStorage.setItem('USER_HAS_SEEN_ONBOARDING', 'true'));
+  await page.goto('/_app/');
+  await page.getByText('quero me cadastrar depois').click();
+  await expect(page.getByText('Qual o endereço?')).toBeVisible();
+  await expect(page.getByText('Permitir a localização')).toBeVisible();
+  await expect(page.getByText('cadastrar novo endereço')).toBeHidden();
+  expect(sandbox.log.list({ path: '/usuarios/enderecosEntrega/*' })).toEqual([]);
+});
