@@ -6,13 +6,13 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '@/config/theme';
 import { navigationRef } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
+import { useBrowserBackKey } from '@/services/navigation/useBrowserBackKey';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { screenChange } from '@/store/actions/navActions';
 import { Onboarding } from './onboarding/Onboarding';
 import { InsertPhoneCode } from './phoneCode/InsertPhoneCode';
 import { SignInScreen } from './signIn/SignInScreen';
 import { SplashScreen } from './splash/SplashScreen';
-import { useBrowserBackKey } from './useBrowserBackKey';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 

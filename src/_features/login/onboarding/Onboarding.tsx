@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Icon, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
 import { backKey } from '@/platform/backKey';
-import { SceneWithImage } from '../SceneWithImage';
+import { SceneWithImage } from '../scene/SceneWithImage';
 import { SignIn } from '../signIn/SignIn';
 import { useScreenBackKey } from '../useScreenBackKey';
 import { DEFAULT_ONBOARDING_SCREENS, pictureOf, useGetOnboardingScreens } from './onboardingScreens';
@@ -14,6 +14,9 @@ import { SceneText } from './SceneText';
 import { sceneAfterSwipe } from './swipe';
 
 const FADE = 400;
+// The old text is nearly gone when the new one can be read.
+const appear = FadeIn.duration(FADE).easing(Easing.bezier(0.6, 0, 0.8, 0.4));
+const vanish = FadeOut.duration(FADE).easing(Easing.bezier(0.2, 0.6, 0.4, 1));
 
 /** What the app is about, in a few photos; the last one is the sign-in. */
 export function Onboarding() {
@@ -50,17 +53,12 @@ export function Onboarding() {
       <View style={styles.screen}>
         <SceneWithImage image={pictureOf(screens[index])} showLogo={!isInsertingNumber}>
           {index === lastIndex ? (
-            <Animated.View
-              key="signIn"
-              entering={FadeIn.duration(FADE)}
-              exiting={FadeOut.duration(FADE)}
-              style={styles.signIn}
-            >
+            <Animated.View key="signIn" entering={appear} exiting={vanish} style={styles.signIn}>
               <SignIn onChangeInsertingNumber={setIsInsertingNumber} />
             </Animated.View>
           ) : (
             <>
-              <Animated.View key={index} entering={FadeIn.duration(FADE)} exiting={FadeOut.duration(FADE)}>
+              <Animated.View key={index} entering={appear} exiting={vanish}>
                 <SceneText screen={screens[index]} index={index} numberOfDots={lastIndex} />
               </Animated.View>
               <Touchable aria-label="Continuar" onPress={() => goTo(index + 1)} style={styles.continue}>

@@ -3,11 +3,14 @@ import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 
+/** The number of a file that comes with the app; in a browser its address. */
+type LocalPicture = number | { uri: string };
+
 export type OnboardingScreen = {
   title?: string;
   description?: string;
-  /** One that comes with the app, or one to load. */
-  image: number | RemoteScreen['image'];
+  /** A screen of the server's may lack it. */
+  image?: LocalPicture | RemoteScreen['image'] | null;
 };
 
 /** Until the server's screens have arrived, and whenever there are none. The last one is the photo behind the sign-in. */
@@ -55,12 +58,13 @@ export const useGetOnboardingScreens = (options?: Partial<UseQueryOptions<Onboar
     ...options,
   });
 
-/** The address of a picture that has to be loaded; a screen as the server sends it may lack one. */
+/** The address of a picture that has to be loaded. */
 export const remotePicture = ({ image }: OnboardingScreen): string | undefined =>
-  typeof image === 'object' && 'src' in image ? image.src : undefined;
+  image && typeof image === 'object' && 'src' in image ? image.src : undefined;
 
-export function pictureOf(screen: OnboardingScreen | undefined): number | { uri: string } | undefined {
-  if (!screen) return undefined;
-  const uri = remotePicture(screen);
-  return uri ? { uri } : (screen.image as number | undefined);
+export function pictureOf(screen: OnboardingScreen | undefined): LocalPicture | undefined {
+  const image = screen?.image;
+  if (!image) return undefined;
+  if (typeof image === 'number' || 'uri' in image) return image;
+  return image.src ? { uri: image.src } : undefined;
 }

@@ -128,8 +128,9 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
 const { montserratBold, montserratMedium } = tipografy.fontFamilies;
 
 const styles = StyleSheet.create({
-  back: { position: 'absolute', zIndex: 1, padding: normalizeWidPx(4) },
+  back: { position: 'absolute', zIndex: 1, marginTop: normalizeWidPx(8), padding: normalizeWidPx(2) },
   title: {
+    marginTop: normalizeWidPx(8),
     textAlign: 'center',
     color: colors.newBrand,
     fontFamily: montserratBold,

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { normalizeWidPx } from '@/config/theme';
 import { backKey } from '@/platform/backKey';
 import { tracking } from '@/platform/tracking';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -69,11 +70,12 @@ export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = fa
     dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }));
   };
 
+  const panelStyle = [isLoginToCompletePurchase && styles.inDialog, style];
   return isInsertingNumber ? (
     <InsertPhone
       isLoginToCompletePurchase={isLoginToCompletePurchase}
       onGoBack={() => showPhoneEntry(false)}
-      style={style}
+      style={panelStyle}
     />
   ) : (
     <SignInOptions
@@ -81,7 +83,12 @@ export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = fa
       isEntering={isWaitingToEnter && isTokenUnderWay}
       onPhonePress={handleLoginPress}
       onLaterPress={enterAsGuest}
-      style={style}
+      style={panelStyle}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // The sheet of the screens has margins of its own.
+  inDialog: { paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(16) },
+});

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { pictureOf, useGetOnboardingScreens } from '../onboarding/onboardingScreens';
-import { SceneWithImage } from '../SceneWithImage';
+import { SceneWithImage } from '../scene/SceneWithImage';
 import { SignIn } from './SignIn';
 
 /** The sign-in over the last photo of the onboarding. */

@@ -6,6 +6,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
+import { SHEET_CORNERS, SHEET_MIN_HEIGHT, Sheet } from './Sheet';
 
 type SceneWithImageProps = {
   /** Another picture takes the place of the one before as soon as it can be drawn. */
@@ -29,27 +30,17 @@ export function SceneWithImage({ image, showLogo = true, children }: SceneWithIm
         onResponderRelease={keyboard.dismiss}
       >
         {showLogo && <TarvoLogo width={normalizeWidPx(152)} height={normalizeWidPx(60)} style={styles.logo} />}
-        <View style={styles.sheet}>{children}</View>
+        <Sheet>{children}</Sheet>
       </KeyboardAvoidingView>
     </View>
   );
 }
 
-const SHEET_HEIGHT = normalizeWidPx(244);
-const CORNERS = 20;
-
 const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: colors.newBrand },
   // It reaches beneath the sheet's rounded corners.
-  photo: { position: 'absolute', top: 0, left: 0, right: 0, bottom: SHEET_HEIGHT - CORNERS },
+  photo: { position: 'absolute', top: 0, left: 0, right: 0, bottom: SHEET_MIN_HEIGHT - SHEET_CORNERS },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#00000066' },
   frame: { flex: 1, justifyContent: 'flex-end' },
   logo: { alignSelf: 'center', marginBottom: normalizeWidPx(40) },
-  sheet: {
-    minHeight: SHEET_HEIGHT,
-    padding: normalizeWidPx(16),
-    borderTopLeftRadius: CORNERS,
-    borderTopRightRadius: CORNERS,
-    backgroundColor: colors.white,
-  },
 });

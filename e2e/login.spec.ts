@@ -1,0 +1,258 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const SEEN_ONBOARDING = 'USER_HAS_SEEN_ONBOARDING';
+const ANA = '71900000001';
+
+const inside = (page: Page) => page.getByText('Onde será a entrega?');
+const phoneField = (page: Page) => page.getByLabel('entre com seu telefone');
+const codeField = (page: Page) => page.getByRole('textbox', { name: 'Código' });
+const sendCode = (page: Page) => page.getByRole('button', { name: 'Enviar código por SMS' });
+
+/** An installation that has been started before. */
+async function openSignIn(page: Page) {
+  await page.addInitScript((key) => localStorage.setItem(key, 'true'), SEEN_ONBOARDING);
+  await page.goto('/_app/');
+  await expect(page.getByText('Aproveite a vida comigo')).toBeVisible();
+}
+
+async function askForCode(page: Page, number: string) {
+  await page.getByText('entrar com telefone').click();
+  await phoneField(page).pressSequentially(number);
+  await page.getByRole('checkbox').click();
+  await sendCode(page).click();
+}
+
+async function openCodeScreen(page: Page) {
+  await openSignIn(page);
+  await askForCode(page, ANA);
+  await expect(page.getByText('Confirme o código')).toBeVisible();
+}
+
+test('the first start shows what the app is about, later ones only the sign-in', async ({ page }) => {
+  await page.goto('/_app/');
+  await expect(page.getByText('A cidade inteira na sua porta')).toBeVisible();
+  await expect(page.getByText('pular')).toBeVisible();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('Ofertas todo dia')).toBeVisible();
+
+  // Over less than a third of the width the finger changed its mind.
+  const swipe = async (from: number, to: number) => {
+    await page.mouse.move(from, 300);
+    await page.mouse.down();
+    await page.mouse.move(to, 300, { steps: 5 });
+    await page.mouse.up();
+  };
+  await swipe(300, 200);
+  await expect(page.getByText('Ofertas todo dia')).toBeVisible();
+  await swipe(300, 100);
+  await expect(page.getByText('Acompanhe cada passo')).toBeVisible();
+  await expect(page.getByText('pular')).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('pular')).toBeVisible();
+
+  await page.getByText('pular').click();
+  await expect(page.getByText('Aproveite a vida comigo')).toBeVisible();
+  await page.getByText('entrar com telefone').click();
+  await swipe(100, 350);
+  await expect(phoneField(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar' }).first().click();
+  await expect(page.getByText('entrar com telefone')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('entrar com telefone')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeHidden();
+});
+
+for (const { server, rule } of [
+  { server: 'failing', rule: { status: 500, body: {} } },
+  { server: 'without screens', rule: { body: { screens: [] } } },
+  { server: 'slow', rule: { delayMs: 20_000 } },
+]) {
+  test(`the app has photos of its own for a server that is ${server}`, async ({ page, sandbox }) => {
+    sandbox.rules.add({ path: '/usuarios/onboarding', ...rule });
+    await page.goto('/_app/');
+    await expect(page.getByText('Quero que você aproveite a vida do seu jeito!')).toBeVisible();
+    await page.getByText('pular').click();
+    await expect(page.getByText('entrar com telefone')).toBeVisible();
+  });
+}
+
+test('a shorter list of screens leads to its last one', async ({ page, sandbox }) => {
+  const screens = [{ title: 'Só uma', image: { src: `${sandbox.url}/nenhuma.png` } }, { image: null }];
+  sandbox.rules.add({ path: '/usuarios/onboarding', delayMs: 4000, body: { screens } });
+  await page.goto('/_app/');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('21 categorias de produtos')).toBeVisible();
+  await expect(page.getByText('entrar com telefone')).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await expect(page.getByText('Só uma')).toBeVisible();
+});
+
+test('a guest looks around without signing in', async ({ page, sandbox }) => {
+  await openSignIn(page);
+  await page.getByText('quero me cadastrar depois').click();
+  await expect(inside(page)).toBeVisible();
+  await expect.poll(() => sandbox.log.list({ path: '/analytics/visitante-entrada-app' }).length).toBe(1);
+
+  await page.reload();
+  await expect(page.getByText('quero me cadastrar depois')).toBeVisible();
+});
+
+for (const { server, rule } of [
+  { server: 'fails', rule: { status: 500, body: {} } },
+  { server: 'cannot be reached', rule: { drop: true as const } },
+]) {
+  test(`a guest enters at the second try when the server ${server}`, async ({ page, sandbox }) => {
+    sandbox.rules.add({ path: '/usuarios/visitante-token-v2', times: 0, ...rule });
+    await openSignIn(page);
+    const retry = page.getByRole('button', { name: 'Tentar novamente' });
+    await expect(retry).toBeVisible();
+    sandbox.rules.remove();
+    await retry.click();
+    await page.getByText('quero me cadastrar depois').click();
+    await expect(inside(page)).toBeVisible();
+  });
+}
+
+test('a guest who enters before there is a token gets in when it arrives', async ({ page, sandbox }) => {
+  sandbox.rules.add({ path: '/usuarios/visitante-token-v2', delayMs: 4000 });
+  await openSignIn(page);
+  await page.getByText('quero me cadastrar depois').click();
+  await expect(page.getByText('quero me cadastrar depois')).toBeHidden();
+  await expect(inside(page)).toBeVisible();
+  const sent = sandbox.log.list({}).map(({ headers }) => headers.authorization);
+  expect(sent.filter((header) => /undefined|null/.test(header ?? ''))).toEqual([]);
+});
+
+test('a code is sent to a mobile number, once the terms are accepted', async ({ page, sandbox }) => {
+  await openSignIn(page);
+  await page.getByText('entrar com telefone').click();
+  await phoneField(page).pressSequentially('7180000000');
+  await expect(sendCode(page)).toBeDisabled();
+  await expect(page.getByText('Número de telefone inválido')).toBeHidden();
+  await phoneField(page).pressSequentially('1');
+  await expect(page.getByText('Número de telefone inválido')).toBeVisible();
+  await expect(sendCode(page)).toBeDisabled();
+
+  await phoneField(page).fill('');
+  await phoneField(page).pressSequentially(`${ANA}9`);
+  await expect(phoneField(page)).toHaveValue('(71) 9 0000-0001');
+  await sendCode(page).click();
+  const terms = page.getByText('Você precisa concordar com os termos e políticas para continuar');
+  await expect(terms).toBeVisible();
+  expect(sandbox.log.list({ path: `/usuarios/codigoLogin/55${ANA}` })).toHaveLength(0);
+  await page.getByRole('checkbox').click();
+  await expect(terms).toBeHidden();
+  await sendCode(page).click();
+  await expect(page.getByText('(71) 9 0000-0001')).toBeVisible();
+  expect(sandbox.log.list({ path: `/usuarios/codigoLogin/55${ANA}` })).toHaveLength(1);
+});
+
+test.describe('a code that is not sent', () => {
+  test('says why, and can be asked for again', async ({ page, sandbox }) => {
+    await openSignIn(page);
+    await askForCode(page, '71900009002');
+    await expect(page.getByText('Enviamos um SMS agorinha...Segura aí 😁')).toBeVisible();
+    await phoneField(page).fill(ANA);
+    sandbox.rules.add({ path: '/usuarios/codigoLogin/*', drop: true, times: 0 });
+    await sendCode(page).click();
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    sandbox.rules.remove();
+    await sendCode(page).click();
+    await expect(page.getByText('Confirme o código')).toBeVisible();
+  });
+
+  test('opens no screen for somebody who went back meanwhile', async ({ page, sandbox }) => {
+    await openSignIn(page);
+    sandbox.rules.add({ path: '/usuarios/codigoLogin/*', delayMs: 1500 });
+    await askForCode(page, ANA);
+    await expect(sendCode(page)).toBeDisabled();
+    await page.getByRole('button', { name: 'Voltar' }).click();
+    await page.waitForResponse(/codigoLogin/);
+    await page.getByText('entrar com telefone').click();
+    await expect(phoneField(page)).toBeVisible();
+    await expect(page.getByText('Confirme o código')).toBeHidden();
+  });
+});
+
+test('a right code opens the app, and the next start finds the person again', async ({ page, sandbox }) => {
+  await openCodeScreen(page);
+  await codeField(page).pressSequentially('1234');
+  await expect(inside(page)).toBeVisible();
+  await expect(page.getByText('Minha casa')).toBeVisible();
+  expect(JSON.stringify(await page.evaluate(() => Reflect.get(globalThis, 'phone').records.analytics))).not.toContain(
+    '1234',
+  );
+
+  sandbox.rules.add({ path: '/usuarios/token', delayMs: 2000 });
+  await page.reload();
+  await expect(inside(page)).toBeVisible();
+  await expect(page.getByText('Minha casa')).toBeVisible();
+});
+
+test('a wrong code can be corrected, an eleventh is not even checked', async ({ page, sandbox }) => {
+  await openCodeScreen(page);
+  const wrong = page.getByText('Ops! Código incorreto');
+  await codeField(page).pressSequentially('1111');
+  await expect(wrong).toBeVisible();
+  await expect(codeField(page)).toHaveValue('1 1 1 1');
+  for (let tries = 2; tries <= 10; tries++) {
+    await codeField(page).press('Backspace');
+    await expect(wrong).toBeHidden();
+    await codeField(page).press('1');
+    await expect(wrong).toBeVisible();
+  }
+  await codeField(page).press('Backspace');
+  await codeField(page).press('4');
+  await expect(page.getByText('Confirme o código')).toBeHidden();
+  await expect(phoneField(page)).toBeVisible();
+  expect(sandbox.log.list({ path: '/usuarios/login-v2' })).toHaveLength(10);
+});
+
+test('a failed check leaves the way open', async ({ page, sandbox }) => {
+  await openCodeScreen(page);
+  await codeField(page).pressSequentially('2222');
+  await expect(page.getByText('Por favor, tente entrar novamente.')).toBeVisible();
+  await expect(codeField(page)).toHaveValue('');
+
+  sandbox.rules.add({ path: '/usuarios/login-v2', drop: true, times: 0 });
+  await codeField(page).pressSequentially('1234');
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  sandbox.rules.remove();
+  await expect(page.getByText('Ops! Código incorreto')).toBeVisible();
+
+  sandbox.rules.add({ path: '/usuarios/login-v2', delayMs: 2000 });
+  await codeField(page).press('Backspace');
+  await codeField(page).press('4');
+  await expect(page.getByText('O código não chegou?')).toBeHidden();
+  await expect(inside(page)).toBeVisible();
+});
+
+test('the code can be sent again after the countdown, or be had by WhatsApp', async ({ page, phone, sandbox }) => {
+  await page.clock.install();
+  await openCodeScreen(page);
+  const bySms = page.getByRole('button', { name: 'Reenviar via SMS' });
+  await expect(page.getByText(/^Reenviar em \d+ segundos$/)).toBeVisible();
+  await expect(bySms).toBeDisabled();
+  await page.clock.runFor(15_000);
+
+  await page.getByText('Reenviar via WhatsApp').click();
+  await phone('opener.refuse', 'whatsapp:');
+  await page.getByText('Enviar mensagem').click();
+  await expect(page.getByText('Não conseguimos identificar o')).toBeVisible();
+  await expect(page.getByText('Enviar mensagem')).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Não conseguimos identificar o')).toBeHidden();
+
+  sandbox.rules.add({ path: '/usuarios/codigoLogin/*', status: 500, body: { message: 'Sem sinal' } });
+  await bySms.click();
+  await expect(page.getByText('Código enviado via SMS')).toBeHidden();
+  await expect(bySms).toBeHidden();
+  await page.clock.runFor(4000);
+  await expect(bySms).toBeDisabled();
+  await page.clock.runFor(15_000);
+  await bySms.click();
+  await expect(page.getByText('Código enviado via SMS')).toBeVisible();
+});
