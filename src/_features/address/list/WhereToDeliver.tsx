@@ -1,13 +1,14 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Button, ButtonIcon } from '@/_components';
+import { Button } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
+import { BackChevron } from '../BackChevron';
 import { AddressCard } from '../card';
 import { useGetAddressesByUserId } from '../requests';
 import type { AddressesStackParams } from '../routeParams';
@@ -39,14 +40,7 @@ export function WhereToDeliver() {
 
   return (
     <View style={styles.screen}>
-      <ButtonIcon
-        aria-label="Voltar"
-        icon="arrow-back-ios-new"
-        iconSize={normalizeWidPx(20)}
-        iconColor={colors.newBrand}
-        onPress={navigation.goBack}
-        style={styles.back}
-      />
+      <BackChevron />
       <ScrollToTopButton isVisible={isFarDown} onPress={() => list.current?.scrollToOffset({ offset: 0 })} />
       <FlatList
         ref={list}
@@ -91,12 +85,6 @@ export function WhereToDeliver() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  back: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: Math.max(44, normalizeWidPx(48)),
-    height: Math.max(44, normalizeWidPx(48)),
-  },
   // The last card lies clear of the way back up.
   content: { paddingBottom: normalizeWidPx(40) },
   card: { marginHorizontal: normalizeWidPx(16), marginBottom: normalizeWidPx(8) },
