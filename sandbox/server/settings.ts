@@ -14,6 +14,7 @@ export function settingsFor(origin: string): BuildSettings {
     SWITCH_BUCKET_URL: `${origin}/_out/bucket`,
     AVATAR_ICON_GENERATOR_URL: `${origin}/_out/avatar`,
     STORE_LOOKUP_URL: `${origin}/_out/store`,
+    MAP_URL: `${origin}/_out/map/town.json`,
     GOOGLE_PLAY_APP_URL: `${origin}/_out/pages/loja`,
     GOOGLE_PLAY_URL: `${origin}/_out/pages/loja`,
     APP_STORE_APP_URL: `${origin}/_out/pages/loja`,

@@ -4,6 +4,10 @@ import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 
 const WhereToDeliver = lazy(async () => ({ default: (await import('./list')).WhereToDeliver }));
+const AddressFormScreen = lazy(async () => ({ default: (await import('./form')).AddressFormScreen }));
+const ConfirmAddress = lazy(async () => ({ default: (await import('./confirm')).ConfirmAddress }));
+const CreateNewAddress = lazy(async () => ({ default: (await import('./search')).CreateNewAddress }));
+const SearchAddress = lazy(async () => ({ default: (await import('./search')).SearchAddress }));
 const SelectDeliveryAddress = lazy(async () => ({ default: (await import('./checkoutPicker')).SelectDeliveryAddress }));
 
 // The callback that takes the chosen address travels as a parameter.
@@ -11,6 +15,10 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 
 const ADDRESSES_STACK_SCREENS: Screens = {
   [ADDRESSES_STACK_ROUTES.WHERE_TO_DELIVER]: WhereToDeliver,
+  [ADDRESSES_STACK_ROUTES.ADDRESS_FORM]: AddressFormScreen,
+  [ADDRESSES_STACK_ROUTES.CONFIRM_ADRESS]: ConfirmAddress,
+  [ADDRESSES_STACK_ROUTES.CREATE_NEW_ADDRESS]: CreateNewAddress,
+  [ADDRESSES_STACK_ROUTES.SEARCH_ADDRESS]: SearchAddress,
   [ADDRESSES_STACK_ROUTES.SELECT_DELIVERY_ADDRESS]: SelectDeliveryAddress,
 };
 

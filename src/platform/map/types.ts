@@ -2,25 +2,29 @@ import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type LatLng = { latitude: number; longitude: number };
+/** The middle of what a map shows, and how many degrees it shows in each direction. */
 export type Region = LatLng & { latitudeDelta: number; longitudeDelta: number };
-export type MapHandle = { animateToRegion(region: Region, duration?: number): void };
+export type MapHandle = {
+  /** Without a duration the map is there at once. */
+  animateToRegion(region: Region, duration?: number): void;
+};
 export type MapProps = {
   ref?: Ref<MapHandle>;
-  region?: Region;
-  initialRegion?: Region;
+  /** At least this much is on show when the map opens. */
+  initialRegion: Region;
   minZoomLevel?: number;
-  /** The map came to rest. */
-  onRegionChangeComplete?(region: Region, details?: { isGesture?: boolean }): void;
-  onMapReady?(): void;
+  /** The map came to rest: first when it opens, then after every movement. */
+  onRegionChangeComplete?(region: Region): void;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 export type CircleProps = {
   center: LatLng;
+  /** Metres. */
   radius: number;
   strokeColor?: string;
   strokeWidth?: number;
   fillColor?: string;
 };
-// index exports: MapView, Circle (components)
+// index exports: MapView, Circle (components), distanceInMetres(from: LatLng, to: LatLng): number

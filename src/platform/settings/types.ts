@@ -18,6 +18,8 @@ export type BuildSettings = {
   SWITCH_BUCKET_URL?: string;
   AVATAR_ICON_GENERATOR_URL?: string;
   STORE_LOOKUP_URL?: string;
+  /** The town that the browser's map draws, in GeoJSON. */
+  MAP_URL?: string;
   /** The app's own page in each store, and the stores' main pages. */
   GOOGLE_PLAY_APP_URL?: string;
   GOOGLE_PLAY_URL?: string;

@@ -1,4 +1,5 @@
 export { useCountdown } from './useCountdown';
+export { useDebounce } from './useDebounce';
 export { useFlatListActivePage } from './useFlatListActivePage';
 export { type CustomPlacesList, GET_CUSTOM_PLACES, useGetCustomPlaces } from './useGetCustomPlaces';
 export { useInterval } from './useInterval';

@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, tipografy } from '@/config/theme';
+import { capitalize } from '@/helpers';
+import type { DeliveryAddress } from '@/records';
+
+type CalloutProps = { address: DeliveryAddress; street: string };
+
+const joined = (separator: string, ...parts: (string | undefined)[]) =>
+  capitalize(parts.filter(Boolean).join(separator));
+
+/** Speaks for the pin below it; touches go through to the map. */
+export function Callout({ address: { addressType, numero, bairro, municipio }, street }: CalloutProps) {
+  const streetLine = addressType ? joined(', ', street, numero) : '';
+  const areaLine = joined(' - ', bairro, municipio.nome);
+  return (
+    <View pointerEvents="none" style={styles.place}>
+      <View style={styles.box}>
+        <Text style={styles.question}>Você está aqui?</Text>
+        {streetLine ? (
+          <Text numberOfLines={2} style={styles.street}>
+            {streetLine}
+          </Text>
+        ) : null}
+        {areaLine ? <Text style={styles.area}>{areaLine}</Text> : null}
+        <View style={styles.arrow} />
+      </View>
+    </View>
+  );
+}
+
+const ARROW = normalizeWidPx(14);
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    top: HEIGHT_SCREEN_PERCENT(25),
+    left: normalizeWidPx(32),
+    right: normalizeWidPx(32),
+    alignItems: 'center',
+  },
+  box: {
+    alignItems: 'center',
+    gap: normalizeWidPx(3),
+    paddingVertical: normalizeWidPx(12),
+    paddingHorizontal: normalizeWidPx(20),
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.white,
+    boxShadow: '0 4px 14px rgba(0, 0, 0, 0.2)',
+  },
+  question: {
+    color: colors.newBrand,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeSubTitle,
+  },
+  street: {
+    textAlign: 'center',
+    color: colors.defaultGray50,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeBody,
+  },
+  area: {
+    textAlign: 'center',
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBody,
+  },
+  arrow: {
+    position: 'absolute',
+    bottom: -ARROW / 2,
+    width: ARROW,
+    height: ARROW,
+    backgroundColor: colors.white,
+    transform: [{ rotate: '45deg' }],
+  },
+});

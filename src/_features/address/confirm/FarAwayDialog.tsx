@@ -1,0 +1,25 @@
+import { StyleSheet, Text } from 'react-native';
+import { Button, Dialog } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+
+type FarAwayDialogProps = { visible: boolean; isSaving: boolean; onSave: () => void; onClose: () => void };
+
+export const FarAwayDialog = ({ visible, isSaving, onSave, onClose }: FarAwayDialogProps) => (
+  <Dialog visible={visible} handleClose={onClose} contentContainerStyle={styles.content}>
+    <Text style={styles.question}>Você está muito longe do endereço. Deseja salvar mesmo assim?</Text>
+    <Button textOne="salvar mesmo assim" disabled={isSaving} onPress={onSave} />
+    <Button colorScheme="transparentPurple" textOne="cancelar" onPress={onClose} />
+  </Dialog>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16) },
+  question: {
+    marginBottom: normalizeWidPx(8),
+    textAlign: 'center',
+    color: colors.defaultGray50,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeTitle01,
+    lineHeight: tipografy.sizeTitle01 * 1.4,
+  },
+});

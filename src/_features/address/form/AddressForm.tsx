@@ -1,0 +1,188 @@
+import { useEffect, useRef } from 'react';
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  Text,
+  type TextInputInstance,
+  View,
+} from 'react-native';
+import { Button, InputLine } from '@/_components';
+
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import type { DeliveryAddress } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { maskPostalCode, normalizeAddressNumber, titleCase } from '../helpers';
+import { AddressSummary } from './AddressSummary';
+import { hasWholePostalCode, type KnownAddress } from './addressRules';
+import { CityFailure } from './CityFailure';
+import { NeighborhoodSelect } from './neighborhood';
+import { PlaceTypeChoice } from './PlaceTypeChoice';
+import { useAddressLocation } from './useAddressLocation';
+import { useCity } from './useCity';
+import { useFormValues } from './useFormValues';
+import { WithoutNumberBox } from './WithoutNumberBox';
+
+type AddressFormProps = { address: KnownAddress; onSaveAddress: (address: DeliveryAddress) => void };
+
+export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
+  const { city, isLoading: isCityLoading, hasFailed: hasCityFailed, retry } = useCity(address, { isAskedAnew: false });
+  const { values, errors, onFieldChange, toggleIsWithoutNumber, check } = useFormValues(address, city);
+  const { locate, isLocating } = useAddressLocation(address, onSaveAddress);
+  const municipio = city ?? address.municipio;
+
+  const numberInput = useRef<TextInputInstance>(null);
+  const complementInput = useRef<TextInputInstance>(null);
+  const referenceInput = useRef<TextInputInstance>(null);
+
+  useEffect(() => AnalyticsAdapter.registerScreenView('EntregarOndeEnderecoScreen'), []);
+
+  const onSubmitAddress = () => {
+    const filled = check();
+    if (!filled || isLocating) return;
+    Keyboard.dismiss();
+    if (city) locate(filled, city);
+    else retry();
+  };
+
+  const { logradouro, bairro, cep, municipio: known } = address;
+  const arrivedWhole = [logradouro, bairro, cep, known?.nome, known?.uf].every(Boolean);
+  const numberError = values.isWithoutNumber ? undefined : errors.addressNumber;
+  const hasErrors = Object.values({ ...errors, addressNumber: numberError }).some(Boolean);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        {arrivedWhole && municipio && <AddressSummary values={values} municipio={municipio} />}
+        <View pointerEvents={isLocating ? 'none' : 'auto'} style={styles.fields}>
+          <InputLine
+            autoFocus
+            label="Endereço *"
+            errorMessage={errors.street}
+            maxLength={500}
+            clearButtonMode="while-editing"
+            value={values.street}
+            onChangeText={(street) => onFieldChange('street', street)}
+          />
+          <View style={styles.row}>
+            <View style={styles.wide}>
+              <NeighborhoodSelect
+                label="Bairro *"
+                errorMessage={errors.neighborhood}
+                isLoading={isCityLoading}
+                options={(city?.bairros ?? []).map((name) => ({ key: name, label: titleCase(name), value: name }))}
+                value={values.neighborhood}
+                onChange={(neighborhood) => onFieldChange('neighborhood', neighborhood)}
+              />
+            </View>
+            <View style={styles.narrow}>
+              <InputLine
+                label="CEP *"
+                errorMessage={errors.postalCode}
+                maxLength={10}
+                clearButtonMode="while-editing"
+                keyboardType="numeric"
+                returnKeyType="next"
+                blurOnSubmit={false}
+                editable={!hasWholePostalCode(address)}
+                value={maskPostalCode(values.postalCode)}
+                onChangeText={(postalCode) => onFieldChange('postalCode', maskPostalCode(postalCode))}
+                onSubmitEditing={() => (values.isWithoutNumber ? complementInput : numberInput).current?.focus()}
+              />
+            </View>
+          </View>
+          {hasCityFailed && <CityFailure onRetry={retry} />}
+          <View style={styles.row}>
+            <View style={styles.narrow}>
+              <InputLine
+                ref={numberInput}
+                label="Número *"
+                errorMessage={numberError}
+                maxLength={20}
+                clearButtonMode="while-editing"
+                returnKeyType="next"
+                blurOnSubmit={false}
+                editable={!values.isWithoutNumber}
+                value={values.addressNumber}
+                onChangeText={(number) => onFieldChange('addressNumber', normalizeAddressNumber(number))}
+                onSubmitEditing={() => complementInput.current?.focus()}
+              />
+              <WithoutNumberBox isWithoutNumber={values.isWithoutNumber} onToggle={toggleIsWithoutNumber} />
+            </View>
+            <View style={styles.wide}>
+              <InputLine
+                ref={complementInput}
+                label="Complemento"
+                description="Apto / Bloco / Casa"
+                maxLength={100}
+                clearButtonMode="while-editing"
+                returnKeyType="next"
+                blurOnSubmit={false}
+                value={values.complement}
+                onChangeText={(complement) => onFieldChange('complement', complement)}
+                onSubmitEditing={() => referenceInput.current?.focus()}
+              />
+            </View>
+          </View>
+          <InputLine
+            ref={referenceInput}
+            label="Ponto de referência *"
+            description="Ajude o entregador adicionando um ponto de referência"
+            errorMessage={errors.referencePoint}
+            maxLength={300}
+            clearButtonMode="while-editing"
+            multiline
+            blurOnSubmit
+            value={values.referencePoint}
+            onChangeText={(referencePoint) => onFieldChange('referencePoint', referencePoint)}
+          />
+          <PlaceTypeChoice
+            value={values.placeAddressType}
+            onChange={(placeAddressType) => onFieldChange('placeAddressType', placeAddressType)}
+          />
+          <InputLine
+            label="Apelido para este endereço"
+            maxLength={100}
+            clearButtonMode="while-editing"
+            returnKeyType="done"
+            value={values.alias}
+            onChangeText={(alias) => onFieldChange('alias', alias)}
+            onSubmitEditing={onSubmitAddress}
+          />
+        </View>
+        {hasErrors && (
+          <Text accessibilityLiveRegion="polite" style={styles.warning}>
+            ops! você esqueceu de preencher campos obrigatórios
+          </Text>
+        )}
+        <Button
+          textOne="continuar"
+          loading={isLocating || isCityLoading}
+          onPress={onSubmitAddress}
+          style={styles.button}
+        />
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { padding: normalizeWidPx(16), paddingBottom: normalizeWidPx(80) },
+  fields: { gap: normalizeWidPx(8) },
+  row: { flexDirection: 'row', gap: normalizeWidPx(16) },
+  wide: { flex: 1.5 },
+  narrow: { flex: 1 },
+  warning: {
+    textAlign: 'center',
+    color: colors.newBrandRed,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeMiniBody,
+  },
+  button: { marginTop: normalizeWidPx(16) },
+});

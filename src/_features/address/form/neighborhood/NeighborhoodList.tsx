@@ -1,0 +1,99 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet, Text } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ButtonIcon, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { NavigationBarComponent } from '@/legacy-components';
+import { NEIGHBORHOOD_ITEM_HEIGHT, NEIGHBORHOOD_ITEM_HEIGHT_WITH_MARGIN } from './geometry';
+
+export type NeighborhoodOption = { key: string; label: string; value: string };
+type NeighborhoodListProps = {
+  options: NeighborhoodOption[];
+  chosen: NeighborhoodOption | undefined;
+  onChoose: (option: NeighborhoodOption) => void;
+  onClose: () => void;
+};
+
+/** Until then the list is still sliding in. */
+const SCROLL_DELAY = 300;
+
+export function NeighborhoodList({ options, chosen, onChoose, onClose }: NeighborhoodListProps) {
+  const list = useRef<FlatList<NeighborhoodOption>>(null);
+  const chosenAtOpening = useRef(chosen ? options.indexOf(chosen) : -1);
+
+  useEffect(() => {
+    const index = chosenAtOpening.current;
+    if (index < 0) return;
+    const timer = setTimeout(() => list.current?.scrollToIndex({ index, viewPosition: 0.5 }), SCROLL_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <NavigationBarComponent
+        title="Selecione o bairro"
+        left={
+          <ButtonIcon
+            aria-label="Voltar"
+            icon="arrow-back-ios-new"
+            iconSize={normalizeWidPx(18)}
+            iconColor={colors.white}
+            onPress={onClose}
+            style={styles.back}
+          />
+        }
+      />
+      <FlatList
+        ref={list}
+        data={options}
+        getItemLayout={(_, index) => ({
+          index,
+          length: NEIGHBORHOOD_ITEM_HEIGHT_WITH_MARGIN,
+          offset: index * NEIGHBORHOOD_ITEM_HEIGHT_WITH_MARGIN,
+        })}
+        style={styles.list}
+        renderItem={({ item }) => {
+          const isChosen = item === chosen;
+          return (
+            <Touchable
+              accessibilityRole="radio"
+              aria-checked={isChosen}
+              hitSlop={{ top: MARGIN / 2, bottom: MARGIN / 2 }}
+              onPress={() => onChoose(item)}
+              style={[styles.row, isChosen && styles.chosenRow]}
+            >
+              <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
+                {item.label}
+              </Text>
+            </Touchable>
+          );
+        }}
+      />
+    </SafeAreaView>
+  );
+}
+
+const MARGIN = NEIGHBORHOOD_ITEM_HEIGHT_WITH_MARGIN - NEIGHBORHOOD_ITEM_HEIGHT;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.brand20 },
+  back: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginLeft: 4 },
+  list: { flex: 1, backgroundColor: colors.white },
+  row: {
+    justifyContent: 'center',
+    height: NEIGHBORHOOD_ITEM_HEIGHT,
+    marginTop: MARGIN,
+    marginHorizontal: normalizeWidPx(16),
+    paddingHorizontal: normalizeWidPx(12),
+    borderWidth: 1,
+    borderColor: colors.defaultGray10,
+    borderRadius: normalizeWidPx(8),
+  },
+  chosenRow: { borderWidth: 2, borderColor: colors.newBrand },
+  name: {
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeBody,
+  },
+  chosenName: { color: colors.newBrand, fontFamily: tipografy.fontFamilies.montserratBold },
+});

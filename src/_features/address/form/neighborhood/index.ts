@@ -1,0 +1,1 @@
+export { NeighborhoodSelect } from './NeighborhoodSelect';

@@ -1,0 +1,32 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { colors, tipografy } from '@/config/theme';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { NewAddressEntries } from '../currentLocation';
+import type { AddressesStackParams } from '../routeParams';
+import { NewAddressPage } from './NewAddressPage';
+
+export function CreateNewAddress() {
+  const { params = {} } = useRoute<RouteProp<AddressesStackParams, 'CREATE_NEW_ADDRESS'>>();
+
+  useEffect(() => AnalyticsAdapter.registerScreenView('EntregarOndeSelectionScreen'), []);
+
+  return (
+    <NewAddressPage>
+      <Text accessibilityRole="header" style={styles.title}>
+        Cadastre um novo endereço
+      </Text>
+      <NewAddressEntries flow={params} />
+    </NewAddressPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    textAlign: 'center',
+    color: colors.newBrand,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeTitle02,
+  },
+});

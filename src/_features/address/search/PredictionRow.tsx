@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { removeBrasilName } from '@/helpers';
+import type { AddressPrediction } from '@/records';
+
+type PredictionRowProps = { prediction: AddressPrediction; onPress: () => void };
+
+export function PredictionRow({ prediction: { structured_formatting }, onPress }: PredictionRowProps) {
+  const { main_text: primaryText, secondary_text } = structured_formatting;
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      <Icon name="place" size={normalizeWidPx(20)} color={colors.newBrand} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.primary}>
+          {primaryText}
+        </Text>
+        <Text numberOfLines={1} style={styles.secondary}>
+          {removeBrasilName(secondary_text)}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(12),
+    minHeight: Math.max(44, normalizeWidPx(56)),
+    paddingVertical: normalizeWidPx(8),
+    paddingHorizontal: normalizeWidPx(12),
+    borderTopWidth: 1,
+    borderTopColor: colors.lightGrayToBorder,
+  },
+  texts: { flex: 1, gap: normalizeWidPx(2) },
+  primary: {
+    color: colors.defaultGray50,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeBody,
+  },
+  secondary: {
+    color: colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMini,
+  },
+});

@@ -1,0 +1,2 @@
+export { CreateNewAddress } from './CreateNewAddress';
+export { SearchAddress } from './SearchAddress';
