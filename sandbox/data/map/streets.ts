@@ -94,6 +94,9 @@ function blocksOf(town: Town, district: District): Block[] {
 export const STREETS: Street[] = TOWNS.flatMap((town) => town.districts.flatMap((one) => streetsOf(town, one)));
 export const BLOCKS: Block[] = TOWNS.flatMap((town) => town.districts.flatMap((one) => blocksOf(town, one)));
 
+/** Metres from the middle of the street to a door. */
+const DOORSTEP = 12;
+
 /** Houses are numbered by metres from the street's start: even ones on the right, odd ones on the left. */
 export function positionOf({ town, line, length }: Street, number: number): LatitudeLongitude {
   let left = number % Math.max(1, Math.floor(length));
@@ -103,7 +106,7 @@ export function positionOf({ town, line, length }: Street, number: number): Lati
     const step = gap(from, to);
     if (left <= step) {
       const [east, north] = [(to[0] - from[0]) / step, (to[1] - from[1]) / step];
-      const side = number % 2 === 0 ? 12 : -12;
+      const side = number % 2 === 0 ? DOORSTEP : -DOORSTEP;
       return toPosition(town, [from[0] + east * left + north * side, from[1] + north * left - east * side]);
     }
     left -= step;
@@ -129,7 +132,8 @@ export function nearestAddress(position: LatitudeLongitude, among: Street[] = ST
         fromEast + ((toEast - fromEast) * on) / step,
         fromNorth + ((toNorth - fromNorth) * on) / step,
       ];
-      const distance = gap([east, north], foot);
+      // At a corner a house belongs to the street on which its door is, even if the other one is nearer.
+      const distance = Math.abs(gap([east, north], foot) - DOORSTEP);
       if (!best || distance < best.distance) {
         const isRight = (toEast - fromEast) * (north - fromNorth) - (toNorth - fromNorth) * (east - fromEast) < 0;
         const metres = Math.max(2, Math.round(walked + on));
