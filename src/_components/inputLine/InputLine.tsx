@@ -136,9 +136,9 @@ const LABEL_SHIFT = {
   extrapolate: 'clamp' as const,
 };
 
-/** Android's text fields bring some 20 points of air of their own. */
+/** Android's text fields bring some 20 points of air of their own. On a narrow phone the label must not sink into the text. */
 function heightAboveLine(inputHeight: number): number {
-  return normalizeWidPx(inputHeight) - (Platform.OS === 'android' ? 20 : 0);
+  return Math.max(inputHeight, normalizeWidPx(inputHeight)) - (Platform.OS === 'android' ? 20 : 0);
 }
 
 const styles = StyleSheet.create({
