@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, test } from './app.ts';
+import { dispatch } from './store.ts';
 
 const SEEN_ONBOARDING = 'USER_HAS_SEEN_ONBOARDING';
 const ANA = '71900000001';
@@ -255,4 +257,99 @@ test('the code can be sent again after the countdown, or be had by WhatsApp', as
   await page.clock.runFor(15_000);
   await bySms.click();
   await expect(page.getByText('Código enviado via SMS')).toBeVisible();
+});
+
+test.describe('a guest who wants to buy', () => {
+  const PLACE = 'b10000000000000000000001';
+
+  /** A guest inside, with an address and a place open, who has just put something into the cart. */
+  async function openDialog(page: Page, sandbox: Sandbox) {
+    const { _id, usuarioId, ...address } = sandbox.db.addresses.find(() => true)!;
+    await page.addInitScript(
+      (stored) => localStorage.setItem('TD_USUARIO_ENDERECO_ENTREGA', stored),
+      JSON.stringify({ ...address, logradouro: 'Rua do Visitante' }),
+    );
+    await openSignIn(page);
+    await page.getByText('quero me cadastrar depois').click();
+    await expect(page.getByText('Rua do Visitante')).toBeVisible();
+    await dispatch(page, { type: 'SET_PLACE', payload: { _id: PLACE } });
+    await dispatch(page, {
+      type: 'SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE',
+      payload: { isLoginToPurchaseModalVisible: true },
+    });
+    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeVisible();
+  }
+
+  const cartsRead = (sandbox: Sandbox) => sandbox.log.list({ path: `/carrinhos/place/${PLACE}/usuario/*` });
+
+  test('signs in without leaving the purchase', async ({ page, sandbox }) => {
+    await openDialog(page, sandbox);
+    sandbox.rules.add({ path: '/usuarios/codigoLogin/*', delayMs: 1500 });
+    await askForCode(page, '71900000003');
+    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
+    await expect(page.getByText('Confirme o código')).toBeVisible();
+    await codeField(page).pressSequentially('1234');
+
+    await expect(page.getByText('Confirme o código')).toBeHidden();
+    await expect(page.getByText('Rua do Visitante')).toBeVisible();
+    const saved = sandbox.log.list({ path: '/usuarios/endereco-entrega-v3' });
+    expect(saved.map(({ body }) => body)).toEqual([expect.objectContaining({ logradouro: 'Rua do Visitante' })]);
+    await expect.poll(() => cartsRead(sandbox).length).toBe(1);
+  });
+
+  test('keeps cart and address when the address cannot be saved', async ({ page, sandbox }) => {
+    await openDialog(page, sandbox);
+    await askForCode(page, '71900000003');
+    sandbox.rules.add({ path: '/usuarios/endereco-entrega-v3', status: 500, body: {} });
+    await codeField(page).pressSequentially('1234');
+    const failure = page.getByText('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.');
+    await expect(failure).toBeVisible();
+    await expect.poll(() => cartsRead(sandbox).length).toBe(1);
+    await page.keyboard.press('Escape');
+    await expect(failure).toBeHidden();
+    await expect(page.getByText('Código Correto')).toBeVisible();
+    await page.getByRole('button', { name: 'Voltar' }).click();
+    await expect(page.getByText('Rua do Visitante')).toBeVisible();
+  });
+
+  test('can put it off', async ({ page, sandbox }) => {
+    await openDialog(page, sandbox);
+    await page.getByText('quero me cadastrar depois').click();
+    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
+    await expect(page.getByText('Rua do Visitante')).toBeVisible();
+    const events = sandbox.log.list({ path: '/analytics/app' }).map(({ body }) => body);
+    expect(events).toContainEqual({ event: 'VISITANTE_QUERO_ME_CADASTRAR_DEPOIS', data: {} });
+  });
+});
+
+test.describe('a session', () => {
+  for (const { server, rule } of [
+    { server: 'fails', rule: { status: 500, body: {} } },
+    { server: 'cannot be reached', rule: { drop: true as const } },
+  ]) {
+    test(`is found again at the second try when the server ${server}`, async ({ page, sandbox, openAs }) => {
+      sandbox.rules.add({ path: '/usuarios/token', times: 0, ...rule });
+      await openAs('0001');
+      const retry = page.getByRole('button', { name: 'Tentar novamente' }).last();
+      await expect(retry).toBeVisible();
+      sandbox.rules.remove();
+      await retry.click();
+      await expect(page.getByText('Rua Afonso Celso')).toBeVisible();
+    });
+  }
+
+  test('that has expired leads to the sign-in', async ({ page, sandbox, openAs }) => {
+    sandbox.rules.add({ path: '/usuarios/token', status: 401, body: {} });
+    await openAs('0001');
+    await expect(page.getByText('entrar com telefone')).toBeVisible();
+    expect(sandbox.log.list({ path: '/usuarios/token' })).toHaveLength(1);
+  });
+
+  test('that is refused in the middle of something has ended for good', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', status: 401, body: {} });
+    await page.getByText('Rua Afonso Celso').click();
+    await expect(page.getByText('entrar com telefone')).toBeVisible();
+    expect(await page.evaluate(() => localStorage.getItem('TD_USUARIO_TOKEN'))).toBeNull();
+  });
 });
