@@ -60,5 +60,6 @@ export const outsideRoutes: Route[] = [
     const order = db.orders.find((one) => one.codigo === codigo);
     return html(walletPage(codigo, order ? payOrder(db, order) : false));
   }),
-  open('GET', '/_out/store/lookup', () => json({ resultCount: 1, results: [{ version: '1.59.0', trackId: 1059001 }] })),
+  // Ahead of the app: whom the marketplace tells to update finds something to update to.
+  open('GET', '/_out/store/lookup', () => json({ resultCount: 1, results: [{ version: '9.0.0', trackId: 1059001 }] })),
 ];

@@ -1,7 +1,8 @@
-import { type ComponentProps, useState } from 'react';
-import { KeyboardAvoidingView, Modal, Platform, StyleSheet } from 'react-native';
+import { type ComponentProps, use, useState } from 'react';
+import { KeyboardAvoidingView, type Modal, Platform, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Entrance } from './Entrance';
+import { WindowKind } from './WindowKind';
 
 type ModalWindowProps = ComponentProps<typeof Modal> & {
   /** A tap on the dimmed area around the content. */
@@ -22,6 +23,7 @@ export function ModalWindow({
   children,
   ...rest
 }: ModalWindowProps) {
+  const Window = use(WindowKind);
   // In a browser, windows lie in the order in which they came into being: one that is made when it opens is on top.
   const [isMade, setIsMade] = useState(visible);
   if (visible && !isMade) {
@@ -34,7 +36,7 @@ export function ModalWindow({
   // The browser's modal answers the back key only after its own way in, so there the content alone is moved.
   const windowAnimation = animationType === 'none' || (Platform.OS === 'web' && visible) ? 'none' : 'fade';
   return (
-    <Modal
+    <Window
       transparent
       statusBarTranslucent
       navigationBarTranslucent
@@ -53,7 +55,7 @@ export function ModalWindow({
           </Entrance>
         </KeyboardAvoidingView>
       </SafeAreaProvider>
-    </Modal>
+    </Window>
   );
 }
 

@@ -9,8 +9,8 @@ import { returningRouter } from './returningRouter';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
-/** Route names in their order, each with the screen that it shows; the first one opens. */
-export type Screens = Record<string, ComponentType>;
+/** Route names in their order, each with the screen that it shows; the first one opens. A screen types its own parameters. */
+export type Screens = Record<string, ComponentType<never>>;
 
 type StackOfScreensProps = { screens: Screens; options?: NativeStackNavigationOptions };
 
@@ -23,7 +23,7 @@ export function StackOfScreens({ screens, options }: StackOfScreensProps) {
       UNSTABLE_router={returningRouter as never}
     >
       {Object.entries(screens).map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} getId={recordOf[name]} />
+        <Stack.Screen key={name} name={name} component={component as ComponentType} getId={recordOf[name]} />
       ))}
     </Stack.Navigator>
   );

@@ -1,7 +1,7 @@
 import { Modal, StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/_components';
+import { AppUpdatePhoneSvg } from '@/_components/svg';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
-import { PhonePicture } from './PhonePicture';
 
 type BlockingUpdateProps = { visible: boolean; handleUpdateApp: () => void };
 
@@ -12,7 +12,7 @@ export const BlockingUpdate = ({ visible, handleUpdateApp }: BlockingUpdateProps
   <Modal visible={visible} animationType="fade" onRequestClose={ignoreBackKey}>
     <View style={styles.screen}>
       <View style={styles.disc} />
-      <PhonePicture height={normalizeWidPx(220)} />
+      <AppUpdatePhoneSvg />
       <Text style={styles.title}>Aproveite a nova versão do app</Text>
       <Text style={styles.text}>
         {

@@ -35,12 +35,14 @@ export function UpdateAppModal() {
   return (
     <View style={styles.backdrop}>
       <View style={styles.card} role="alertdialog">
-        <Text style={styles.title}>{hasFailed ? 'Ops!' : 'Vem cá, temos uma nova versão do app disponível!'}</Text>
-        <Text style={styles.text}>
-          {hasFailed
-            ? `Ocorreu um erro inesperado ao abrir o link, pedimos desculpa pelo transtorno ): Por favor, abra a ${STORE.name} e atualize o app 😊`
-            : 'Por favor, atualize o aplicativo para uma melhor experiência 😁'}
-        </Text>
+        <View style={styles.texts}>
+          <Text style={styles.title}>{hasFailed ? 'Ops!' : 'Vem cá, temos uma nova versão do app disponível!'}</Text>
+          <Text style={styles.text}>
+            {hasFailed
+              ? `Ocorreu um erro inesperado ao abrir o link, pedimos desculpa pelo transtorno ): Por favor, abra a ${STORE.name} e atualize o app 😊`
+              : 'Por favor, atualize o aplicativo para uma melhor experiência 😁'}
+          </Text>
+        </View>
         <ButtonMain
           textFirst={hasFailed ? 'ir para' : 'atualizar'}
           textEnd={hasFailed ? 'a loja' : 'o app'}
@@ -57,10 +59,11 @@ const styles = StyleSheet.create({
     width: WIDTH_SCREEN * 0.95,
     minHeight: WIDTH_SCREEN * 0.75,
     padding: normalizeWidPx(28),
-    justifyContent: 'space-between',
+    gap: normalizeWidPx(20),
     borderRadius: normalizeWidPx(20),
     backgroundColor: colors.white,
   },
+  texts: { flexGrow: 1, justifyContent: 'center', gap: normalizeWidPx(12) },
   title: {
     textAlign: 'center',
     color: colors.newBrand,
@@ -69,8 +72,9 @@ const styles = StyleSheet.create({
   },
   text: {
     textAlign: 'center',
-    fontSize: tipografy.sizeSubTitle,
-    color: colors.defaultGray70,
+    fontSize: tipografy.sizeSubTitle02,
+    lineHeight: normalizeWidPx(22),
+    color: colors.defaultGray50,
     fontFamily: tipografy.fontFamilies.montserratRegular,
   },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { DialogWarning } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
-import { PhonePicture } from './PhonePicture';
+import { AppUpdateSvg } from '@/_components/svg';
+import { colors } from '@/config/theme';
 
 export type UpdatePromptActions = { visible: boolean; handleClose: () => void; handleUpdateApp: () => void };
 
@@ -15,7 +15,7 @@ export const UpdateWarning = ({ visible, handleClose, handleUpdateApp, onDetails
     visible={visible}
     position="center"
     handleClose={handleClose}
-    svg={<PhonePicture height={normalizeWidPx(120)} />}
+    svg={<AppUpdateSvg />}
     titleColor="purple"
     title={'Nova versão do app está\ndisponível'}
     description={

@@ -1,8 +1,8 @@
-import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { colors } from '@/config/theme';
 import { navigationRef } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
@@ -14,7 +14,12 @@ import { InsertPhoneCode } from './phoneCode/InsertPhoneCode';
 import { SignInScreen } from './signIn/SignInScreen';
 import { SplashScreen } from './splash/SplashScreen';
 
-const Stack = createNativeStackNavigator<ParamListBase>();
+const SCREENS: Screens = {
+  [LOGIN_STACK_ROUTES.SPLASH_SCREEN]: SplashScreen,
+  [LOGIN_STACK_ROUTES.LOGIN_SCREEN]: SignInScreen,
+  [LOGIN_STACK_ROUTES.ONBOARDING]: Onboarding,
+  [LOGIN_STACK_ROUTES.INSERT_PHONE_CODE]: InsertPhoneCode,
+};
 
 /** Everything that shows while nobody is inside. */
 export function LoginNavigator() {
@@ -49,15 +54,7 @@ export function LoginNavigator() {
         onReady={onReady}
         onStateChange={onStateChange}
       >
-        <Stack.Navigator
-          initialRouteName={LOGIN_STACK_ROUTES.SPLASH_SCREEN}
-          screenOptions={{ headerShown: false, contentStyle: styles.content }}
-        >
-          <Stack.Screen name={LOGIN_STACK_ROUTES.SPLASH_SCREEN} component={SplashScreen} />
-          <Stack.Screen name={LOGIN_STACK_ROUTES.LOGIN_SCREEN} component={SignInScreen} />
-          <Stack.Screen name={LOGIN_STACK_ROUTES.ONBOARDING} component={Onboarding} />
-          <Stack.Screen name={LOGIN_STACK_ROUTES.INSERT_PHONE_CODE} component={InsertPhoneCode} />
-        </Stack.Navigator>
+        <StackOfScreens screens={SCREENS} options={{ contentStyle: styles.content }} />
       </NavigationContainer>
     </SafeAreaView>
   );

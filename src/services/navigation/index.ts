@@ -17,7 +17,7 @@ const act = (action: Parameters<typeof navigationRef.dispatch>[0]): void => {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 };
 
-export const navigate = (name: string, params?: Params): void => act(CommonActions.navigate({ name, params }));
+export const navigate = (name: string, params?: Params): void => act(CommonActions.navigate(name, params));
 
 export const goBack = (): void => {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();

@@ -3,15 +3,14 @@ import { settings } from '@/platform/settings';
 import type { AppThunk } from '@/store';
 import { appWasOpenedWithDeepLink } from '@/store/actions/navActions';
 import {
-  deepLinkRedirectedFromPlaceScreen,
   deepLinkWasOpenedOnPlaceScreen,
   openModalDoYouWantToVisitDeepLink,
   setDeepLink,
   setDeepLinkBanner,
   setDeepLinkCouponCode,
-  setDeepLinkReferring,
   toggleCartListModal,
 } from '@/store/actions/noticeActions';
+import { beginLink } from './beginLink';
 import { deepLinkToPlaceAppOpen, deepLinkToPlaceSavePlaceIdToFetchLater } from './openLinkedPlace';
 import { askToSignIn } from './signInCheck';
 import { whereabouts } from './whereabouts';
@@ -30,52 +29,38 @@ const asksForSomething = ({ error, params }: LinkEvent): boolean =>
   !isRootAddress(params['~referring_link']) &&
   params.initialScreen !== 'true';
 
-/** Keeps what the link carries for whoever acts on it. */
+/** Keeps what a link carries for whoever acts on it. False for a kind that carries nothing. */
 const keepLinkData =
-  (kind: string, { placeId, cupom_code, bannerTitulo, bannerSigla }: BranchLinkParams): AppThunk =>
+  (kind: string, { placeId, cupom_code = '', bannerTitulo, bannerSigla }: BranchLinkParams): AppThunk<boolean> =>
   (dispatch) => {
     if (kind === 'CART') dispatch(setDeepLink({ placeId }));
-    if (kind === 'COUPON') dispatch(setDeepLinkCouponCode(cupom_code ?? ''));
-    if (kind === 'BANNER') {
+    else if (kind === 'COUPON') dispatch(setDeepLinkCouponCode(cupom_code));
+    else if (kind === 'BANNER') {
       dispatch(setDeepLinkBanner({ listaNome: bannerTitulo, listaTipo: bannerSigla, listaId: bannerSigla }));
-    }
+    } else return false;
+    return true;
   };
-
-const KEPT_KINDS = ['CART', 'COUPON', 'BANNER'];
 
 const deepLinkAppOpen =
   (kind: string, params: BranchLinkParams): AppThunk =>
   (dispatch, getState) => {
     if (kind === 'PLACE') dispatch(deepLinkToPlaceAppOpen(params));
-    if (!KEPT_KINDS.includes(kind)) return;
-    dispatch(keepLinkData(kind, params));
-    const where = whereabouts(getState());
-    if (where === 'elsewhere') {
-      dispatch(openModalDoYouWantToVisitDeepLink());
-      return;
+    else if (dispatch(keepLinkData(kind, params))) {
+      const where = whereabouts(getState());
+      if (where === 'signIn') dispatch(askToSignIn(kind));
+      dispatch(where === 'elsewhere' ? openModalDoYouWantToVisitDeepLink() : deepLinkWasOpenedOnPlaceScreen(kind));
     }
-    if (where === 'signIn') dispatch(askToSignIn(kind));
-    dispatch(deepLinkWasOpenedOnPlaceScreen(kind));
   };
 
 const deepLinkAppClosed =
   (kind: string, params: BranchLinkParams): AppThunk =>
   (dispatch) => {
-    dispatch(keepLinkData(kind, params));
     if (kind === 'PLACE') dispatch(deepLinkToPlaceSavePlaceIdToFetchLater(params));
+    else dispatch(keepLinkData(kind, params));
     // The home list opens a cart only when it is told to.
     if (kind === 'CART') dispatch(deepLinkWasOpenedOnPlaceScreen(kind));
     dispatch(appWasOpenedWithDeepLink(true));
     dispatch(askToSignIn(kind));
-  };
-
-/** The link before this one no longer counts, whether or not anybody acted on it. */
-export const replacePendingLink =
-  (kind: string): AppThunk =>
-  (dispatch) => {
-    dispatch(deepLinkRedirectedFromPlaceScreen());
-    dispatch(appWasOpenedWithDeepLink(false));
-    dispatch(setDeepLinkReferring(kind));
   };
 
 export const handleLinkEvent =
@@ -84,9 +69,8 @@ export const handleLinkEvent =
     const { params } = event;
     if (!params || !asksForSomething(event)) return;
     const kind = kindOf(params);
-    const isAppOpen = whereabouts(getState()) !== 'closed';
-    dispatch(replacePendingLink(kind));
+    if (!dispatch(beginLink(kind, params.placeId))) return;
     if (kind === 'CART_LIST') dispatch(toggleCartListModal({ openModal: true }));
-    else if (isAppOpen) dispatch(deepLinkAppOpen(kind, params));
-    else dispatch(deepLinkAppClosed(kind, params));
+    else if (whereabouts(getState()) === 'closed') dispatch(deepLinkAppClosed(kind, params));
+    else dispatch(deepLinkAppOpen(kind, params));
   };

@@ -7,11 +7,9 @@ import {
 import {
   branchLinkFoiAbertaTelaInicial,
   branchPlaceIsBeingFetched,
-  openBranchPlaceNaoAchadoModal,
   openModalDoYouWantToVisitDeepLink,
 } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
-import { isPlaceId } from './placeId';
 import { askToSignIn } from './signInCheck';
 import { whereabouts } from './whereabouts';
 
@@ -27,12 +25,8 @@ function parsed(localizacao: string): unknown {
 
 /** The home list opens the place once it has an address. */
 export const deepLinkToPlaceSavePlaceIdToFetchLater =
-  ({ placeId, placeLocalizacao }: LinkedPlace): AppThunk =>
+  ({ placeId = '', placeLocalizacao }: LinkedPlace): AppThunk =>
   (dispatch) => {
-    if (!isPlaceId(placeId)) {
-      dispatch(openBranchPlaceNaoAchadoModal());
-      return;
-    }
     dispatch(setBranchLinkPlaceId(placeId));
     const localizacao = placeLocalizacao && parsed(placeLocalizacao);
     if (localizacao) dispatch(setBranchLinkPlaceLocalizacao(localizacao));
@@ -44,15 +38,13 @@ export const deepLinkToPlaceAppOpen =
   (link: LinkedPlace): AppThunk =>
   (dispatch, getState) => {
     const where = whereabouts(getState());
-    if (!isPlaceId(link.placeId)) {
-      dispatch(openBranchPlaceNaoAchadoModal());
-    } else if (where === 'elsewhere') {
+    if (where === 'elsewhere') {
       dispatch(openModalDoYouWantToVisitDeepLink());
       dispatch(branchPlaceIsBeingFetched());
-      dispatch(fetchPlaceData(link.placeId, true, true));
-    } else {
-      if (where === 'home') dispatch(branchLinkFoiAbertaTelaInicial());
-      else dispatch(askToSignIn('PLACE'));
-      dispatch(deepLinkToPlaceSavePlaceIdToFetchLater(link));
+      dispatch(fetchPlaceData(link.placeId ?? '', true, true));
+      return;
     }
+    if (where === 'home') dispatch(branchLinkFoiAbertaTelaInicial());
+    else dispatch(askToSignIn('PLACE'));
+    dispatch(deepLinkToPlaceSavePlaceIdToFetchLater(link));
   };

@@ -9,7 +9,7 @@ import {
   toggleCartListModal,
 } from '@/store/actions/noticeActions';
 import { handlePedidoNotification } from '@/store/actions/orderActions';
-import { replacePendingLink } from './handleLinkEvent';
+import { beginLink } from './beginLink';
 import { deepLinkToPlaceAppOpen } from './openLinkedPlace';
 import { readOrderAddress } from './orderAddress';
 import { whereabouts } from './whereabouts';
@@ -23,7 +23,7 @@ const handleDeepLink =
       dispatch(toggleCartListModal({ openModal: true }));
       return;
     }
-    dispatch(replacePendingLink(deepLinkPath));
+    if (!dispatch(beginLink(deepLinkPath, deepLinkData.placeId))) return;
     dispatch(setDeepLink(deepLinkData));
     const where = whereabouts(getState());
     if (deepLinkPath === 'PLACE') dispatch(deepLinkToPlaceAppOpen(deepLinkData));

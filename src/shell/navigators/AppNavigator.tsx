@@ -8,15 +8,16 @@ import { ClearSaleService } from '@/platform/fraud';
 import { push } from '@/platform/push';
 import { navigationRef } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
+import { useBrowserBackKey } from '@/services/navigation/useBrowserBackKey';
 import { type AppDispatch, useAppDispatch, useAppSelector } from '@/store';
 import { setClearSaleSessionId } from '@/store/actions/authActions';
 import { screenChange, verifyPgtoOnlineVisible } from '@/store/actions/navActions';
 import { onNotificationOpened } from '../links/pushOpened';
 import { ErrorBoundary } from './ErrorBoundary';
-import { useAppAddresses } from './linking';
+import { NO_LINKING, useAppAddresses } from './linking';
 import { openInItsNavigator } from './openInItsNavigator';
 import { RootStack } from './RootStack';
-import { useBackKey } from './useBackKey';
+import { useExitKey } from './useExitKey';
 
 /** Every signed-in period has a session of its own with the fraud collector; it goes along with each order. */
 async function initClearSale(dispatch: AppDispatch): Promise<void> {
@@ -34,7 +35,8 @@ export default function AppNavigator() {
   const inferiorColor = useAppSelector(({ nav }) => nav.containerInferiorColor);
   const reportedRoute = useRef<string>(undefined);
   const [isReady, setIsReady] = useState(false);
-  useBackKey();
+  useExitKey();
+  useBrowserBackKey();
   useAppAddresses(isReady);
 
   useEffect(() => {
@@ -68,6 +70,8 @@ export default function AppNavigator() {
         <ErrorBoundary>
           <NavigationContainer
             ref={navigationRef}
+            linking={NO_LINKING}
+            documentTitle={{ enabled: false }}
             onReady={onReady}
             onStateChange={onStateChange}
             onUnhandledAction={openInItsNavigator}

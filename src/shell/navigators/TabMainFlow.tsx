@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Icon } from '@/_components';
 import { PlaceListaScreen } from '@/_features/home';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
@@ -36,9 +36,12 @@ function onHomePress() {
 function openSearch(navigation: NavigationProp<ParamListBase>) {
   const isSearchIconSecondTap = screenOnShow() === Routes.searchScreen;
   recordUnlessOnShow(Routes.searchScreen, 'USUARIO_ACIONA_NAVBAR_BUSCA');
-  const params = { comesFromFakeInput: false, isSearchIconSecondTap };
-  navigation.dispatch(CommonActions.navigate({ name: Routes.searchScreen, params }));
+  navigation.navigate(Routes.searchScreen, { comesFromFakeInput: false, isSearchIconSecondTap });
 }
+
+/** Room for an icon with its label, which the bar would cut off. */
+const BAR_CONTENT = 50;
+const EDGE = normalizeWidPx(5);
 
 type IconProps = { color: string };
 
@@ -61,8 +64,9 @@ export function TabMainFlow() {
         tabBarInactiveTintColor: colors.defaultGray20,
         tabBarHideOnKeyboard: true,
         tabBarAllowFontScaling: false,
-        tabBarIconStyle: { marginTop: normalizeWidPx(5) },
-        tabBarLabelStyle: { marginBottom: normalizeWidPx(5), fontFamily: tipografy.fontFamilies.montserratMedium },
+        tabBarStyle: { height: BAR_CONTENT + 2 * EDGE },
+        tabBarIconStyle: { marginTop: EDGE },
+        tabBarLabelStyle: { marginBottom: EDGE, fontFamily: tipografy.fontFamilies.montserratMedium },
         tabBarLabelPosition: 'below-icon',
       }}
     >

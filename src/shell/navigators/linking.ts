@@ -31,7 +31,7 @@ export const LINKING_OPTIONS = {
   },
 };
 
-export function openAppAddress(url: string): void {
+function openAppAddress(url: string): void {
   const prefix = LINKING_OPTIONS.prefixes.find((one) => url.startsWith(one));
   if (!prefix || !navigationRef.isReady()) return;
   // The navigators take any route name, so that their types know none of these.
@@ -42,13 +42,20 @@ export function openAppAddress(url: string): void {
 }
 
 /**
- * The container's own linking would write every route's parameters into a browser's address bar and history, and they hold
- * records and secrets: addresses only come in here, none goes out.
+ * The container's own linking would write every route's parameters, which hold records and secrets, into a browser's address
+ * bar and history, and into the links of the tabs.
  */
+export const NO_LINKING = { enabled: false, prefixes: [] };
+
+/** The address that started the app is opened once, not again for whoever signs in next. */
+let isStartOver = false;
+
+/** Addresses only come in here: none goes out. */
 export function useAppAddresses(isReady: boolean): void {
   useEffect(() => {
     if (!isReady) return;
-    links.getInitialURL().then((url) => url && openAppAddress(url));
+    if (!isStartOver) links.getInitialURL().then((url) => url && openAppAddress(url));
+    isStartOver = true;
     return links.subscribeURL(openAppAddress);
   }, [isReady]);
 }

@@ -1,5 +1,6 @@
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeApiConnectionError } from '@/store/actions/noticeActions';
+import { ConnectionIcon } from './ConnectionIcon';
 import { ServerNotice } from './ServerNotice';
 
 export function ConnectionErrorNotice() {
@@ -7,7 +8,7 @@ export function ConnectionErrorNotice() {
   const { btnTitle, fn } = useAppSelector(({ notification }) => notification.apiConnectionErrorOptions) ?? {};
   return (
     <ServerNotice
-      icon="cloud-off"
+      picture={<ConnectionIcon name="cloud-off" />}
       title="Hmmm..."
       text="Detectamos uma instabilidade na rede, tente novamente em instantes."
       buttonTitle={btnTitle || 'Fechar'}

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
+import { Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { CloseMark } from './CloseMark';
 
 type DoYouWantToVisitDeepLinkModalProps = {
   message: string;
@@ -17,15 +18,7 @@ export const DoYouWantToVisitDeepLinkModal = ({
   onClose,
 }: DoYouWantToVisitDeepLinkModalProps) => (
   <>
-    <Icon
-      set="fontAwesome"
-      name="times"
-      size={30}
-      color={colors.white}
-      onPress={onClose}
-      aria-label="Fechar"
-      style={styles.close}
-    />
+    <CloseMark onPress={onClose} />
     <View style={styles.row}>
       <View style={styles.question}>
         <Text style={styles.message}>
@@ -44,25 +37,32 @@ export const DoYouWantToVisitDeepLinkModal = ({
 );
 
 const { montserratMedium, montserratBold } = tipografy.fontFamilies;
+const RADIUS = normalizeWidPx(12);
 
 const styles = StyleSheet.create({
-  close: { position: 'absolute', top: normalizeWidPx(48), right: normalizeWidPx(24) },
-  row: { flexDirection: 'row', justifyContent: 'center', gap: normalizeWidPx(4) },
+  row: { flexDirection: 'row', justifyContent: 'center' },
   question: {
     width: '60%',
-    padding: normalizeWidPx(16),
-    borderTopLeftRadius: normalizeWidPx(12),
-    borderBottomLeftRadius: normalizeWidPx(12),
+    justifyContent: 'center',
+    paddingVertical: normalizeWidPx(20),
+    paddingHorizontal: RADIUS,
+    borderTopLeftRadius: RADIUS,
+    borderBottomLeftRadius: RADIUS,
     backgroundColor: colors.white,
   },
-  message: { color: colors.brand20, fontSize: tipografy.sizeSubTitle, fontFamily: montserratMedium },
-  screenName: { fontFamily: montserratBold },
+  message: {
+    color: colors.brand20,
+    fontSize: tipografy.sizeMiniBody,
+    lineHeight: normalizeWidPx(20),
+    fontFamily: montserratMedium,
+  },
+  screenName: { fontSize: tipografy.sizeTitle01, fontFamily: montserratBold },
   go: {
     width: '20%',
     alignItems: 'center',
     justifyContent: 'center',
-    borderTopRightRadius: normalizeWidPx(12),
-    borderBottomRightRadius: normalizeWidPx(12),
+    borderTopRightRadius: RADIUS,
+    borderBottomRightRadius: RADIUS,
     backgroundColor: colors.newBrandGreen,
   },
   goText: { color: colors.brandDark, fontSize: tipografy.sizeBig, fontFamily: montserratBold },

@@ -20,8 +20,9 @@ export function GeneralSuccessModal() {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.modalBlackSemiTransparentBg },
   sheet: {
-    minHeight: normalizeWidPx(150),
-    padding: normalizeWidPx(28),
+    paddingTop: normalizeWidPx(24),
+    paddingBottom: normalizeWidPx(40),
+    paddingHorizontal: normalizeWidPx(28),
     gap: normalizeWidPx(10),
     alignItems: 'center',
     borderTopLeftRadius: normalizeWidPx(32),

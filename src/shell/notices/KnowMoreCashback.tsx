@@ -9,7 +9,7 @@ export const KnowMoreCashback = () => (
     <View style={styles.badge}>
       <Icon name="attach-money" size={normalizeWidPx(56)} color={colors.white} />
     </View>
-    <ScrollView style={styles.texts} showsVerticalScrollIndicator={false}>
+    <ScrollView style={styles.scroll} contentContainerStyle={styles.texts} showsVerticalScrollIndicator={false}>
       <Text style={styles.text}>
         {'Você paga pelo PIX e acumula '}
         <Strong>cashback</Strong>
@@ -38,14 +38,14 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(43),
     backgroundColor: colors.newBrandRed,
   },
-  texts: { flex: 1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: colors.defaultGray90 },
+  scroll: { flex: 1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: colors.defaultGray90 },
+  texts: { flexGrow: 1, justifyContent: 'center', gap: normalizeWidPx(16), paddingVertical: normalizeWidPx(16) },
   text: {
-    marginVertical: normalizeWidPx(12),
-    fontSize: tipografy.sizeSubTitle,
-    lineHeight: normalizeWidPx(22),
-    color: colors.defaultGray70,
+    fontSize: tipografy.sizeTitle01,
+    lineHeight: normalizeWidPx(25),
+    color: colors.defaultGray50,
     fontFamily: montserratRegular,
   },
-  heading: { color: colors.newBrand, fontSize: tipografy.sizeTitle01, fontFamily: montserratSemiBold },
+  heading: { color: colors.newBrand, fontSize: tipografy.sizeTitle02, fontFamily: montserratSemiBold },
   strong: { color: colors.newBrand, fontFamily: montserratBold },
 });

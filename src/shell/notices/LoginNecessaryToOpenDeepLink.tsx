@@ -8,7 +8,7 @@ export function LoginNecessaryToOpenDeepLink() {
   const dispatch = useAppDispatch();
   const message = useAppSelector(({ notification }) => notification.branchLinkLoginIsNecessaryMessage);
   return (
-    <Backdrop hasCloseIcon onPress={() => dispatch(closeLoginNecessaryToOpenDeepLinkModal())}>
+    <Backdrop hasCloseMark onPress={() => dispatch(closeLoginNecessaryToOpenDeepLinkModal())}>
       <SmallCard title="Ops!" titleColor={colors.newBrandRed} text={message} />
     </Backdrop>
   );

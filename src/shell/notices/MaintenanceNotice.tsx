@@ -1,3 +1,4 @@
+import { MaintenanceSvg } from '@/_components/svg';
 import { restartApp } from '@/platform/restart';
 import { ServerNotice } from './ServerNotice';
 
@@ -5,6 +6,7 @@ import { ServerNotice } from './ServerNotice';
 export const MaintenanceNotice = () => (
   <ServerNotice
     isInverted
+    picture={<MaintenanceSvg />}
     title="Ei lumeco, cadê tu?"
     text="Para melhorar ainda mais a experiência de uso dos nossos serviços, estamos realizando alguns ajustes. Não vai levar nem 2 minutos 😉"
     buttonTitle="Atualizar"

@@ -1,33 +1,44 @@
-import { Modal } from 'react-native';
+import { lazy, type ReactElement, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WindowKind } from '@/_components';
 import { UpdateAppModal } from '@/_features/appUpdate';
 import { type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
 import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/notification';
+import { CartDiffNotice } from './CartDiffNotice';
 import { ConnectionErrorNotice } from './ConnectionErrorNotice';
 import { DoYouWantToVisitDeepLink } from './DoYouWantToVisitDeepLink';
 import { GeneralErrorModal } from './GeneralErrorModal';
 import { GeneralSuccessModal } from './GeneralSuccessModal';
-import { InConstructionNotice } from './InConstructionNotice';
 import { KnowMoreModal } from './KnowMoreModal';
 import { LoginNecessaryToOpenDeepLink } from './LoginNecessaryToOpenDeepLink';
 import { MaintenanceNotice } from './MaintenanceNotice';
 import { NewPhoneNumberNotice } from './NewPhoneNumberNotice';
+import { NoticeWindow } from './NoticeWindow';
 import { OfflineNotice } from './OfflineNotice';
+import { OrderSuggestionsNotice } from './OrderSuggestionsNotice';
 import { PlaceNotFoundNotice } from './PlaceNotFoundNotice';
 import { PlaceOpeningCover } from './PlaceOpeningCover';
 
+// The app starts without the code of the carts.
+const NotificationCartListModal = lazy(async () => ({
+  default: (await import('@/_features/cart')).NotificationCartListModal,
+}));
+
 const SCREENS = NOTIFICATION_SCREENS;
 
+type Overlays = Partial<Record<NotificationScreen, ReactElement>>;
+
 /** Overlays that bring a window of their own. */
-const DIALOGS: Partial<Record<NotificationScreen, React.ReactElement>> = {
+const DIALOGS: Overlays = {
   [SCREENS.GENERAL_ERROR_MODAL]: <GeneralErrorModal />,
-  [SCREENS.CART_LIST_MODAL]: <InConstructionNotice />,
-  [SCREENS.ORDER_HAS_SUGGESTIONS]: <InConstructionNotice />,
-  [SCREENS.CARRINHO_DIFF]: <InConstructionNotice />,
+  [SCREENS.CART_LIST_MODAL]: <NotificationCartListModal />,
+  [SCREENS.ORDER_HAS_SUGGESTIONS]: <OrderSuggestionsNotice />,
+  [SCREENS.CARRINHO_DIFF]: <CartDiffNotice />,
 };
 
 /** The finalisation of an order is drawn by the cart screen: its names stand in neither table. */
-const OVERLAYS: Partial<Record<NotificationScreen, React.ReactElement>> = {
+const OVERLAYS: Overlays = {
   [SCREENS.NETWORK_ERROR]: <OfflineNotice />,
   [SCREENS.API_CONNECTION_ERROR]: <ConnectionErrorNotice />,
   [SCREENS.MANUTENCAO]: <MaintenanceNotice />,
@@ -52,22 +63,39 @@ function selectOverlay({ notification }: RootState): NotificationScreen {
 export function Notification() {
   const dispatch = useAppDispatch();
   const overlay = useAppSelector(selectOverlay);
-  const { networkError, apiConnectionError } = useAppSelector(({ notification }) => notification);
 
+  /** The back key leaves every other overlay as it is. */
   const closeNotification = () => {
-    if (networkError) dispatch(closeWithoutNetwork());
-    else if (apiConnectionError) dispatch(closeApiConnectionError());
+    if (overlay === SCREENS.NETWORK_ERROR) dispatch(closeWithoutNetwork());
+    if (overlay === SCREENS.API_CONNECTION_ERROR) dispatch(closeApiConnectionError());
   };
 
-  const dialog = DIALOGS[overlay];
-  if (dialog) return dialog;
   const content = OVERLAYS[overlay];
-  if (!content) return null;
   return (
-    <Modal transparent statusBarTranslucent visible animationType="fade" onRequestClose={closeNotification}>
-      {content}
-    </Modal>
+    <WindowKind value={NoticeWindow}>
+      <Suspense>{DIALOGS[overlay]}</Suspense>
+      {content && (
+        <NoticeWindow
+          transparent
+          statusBarTranslucent
+          navigationBarTranslucent
+          visible
+          animationType="fade"
+          onRequestClose={closeNotification}
+        >
+          {/* In a browser the focus comes here first: on a button its frame would greet whoever did nothing. */}
+          <View tabIndex={-1} style={[styles.window, frameless]}>
+            {content}
+          </View>
+        </NoticeWindow>
+      )}
+    </WindowKind>
   );
 }
 
 Notification.SCREENS = NOTIFICATION_SCREENS;
+
+const styles = StyleSheet.create({ window: { flex: 1 } });
+
+/** Only browsers know the style without a frame. */
+const frameless = { outlineStyle: 'none' } as object;

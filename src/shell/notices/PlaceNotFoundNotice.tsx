@@ -7,7 +7,7 @@ import { SmallCard } from './SmallCard';
 export function PlaceNotFoundNotice() {
   const dispatch = useAppDispatch();
   return (
-    <Backdrop hasCloseIcon onPress={() => dispatch(closeModalDoYouWantToVisitDeepLink())}>
+    <Backdrop hasCloseMark onPress={() => dispatch(closeModalDoYouWantToVisitDeepLink())}>
       <SmallCard title="Ops!" titleColor={colors.brand20} text={'Este link não está mais\ndisponível.'} />
     </Backdrop>
   );

@@ -1,38 +1,41 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, type IconName, Touchable } from '@/_components';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 
 type ServerNoticeProps = {
-  icon?: IconName;
+  picture: ReactNode;
   title: string;
   text: string;
   buttonTitle: string;
   onPress: () => void;
   /** White on the brand's colour. */
   isInverted?: boolean;
-  children?: ReactNode;
 };
 
 /** A full-screen notice about the way to the server, with its one button. */
-export function ServerNotice({ icon, title, text, buttonTitle, onPress, isInverted, children }: ServerNoticeProps) {
+export function ServerNotice({ picture, title, text, buttonTitle, onPress, isInverted }: ServerNoticeProps) {
   const ink = isInverted ? colors.white : colors.brand20;
   return (
-    <View style={[styles.screen, { backgroundColor: isInverted ? colors.brand20 : colors.bgModalBeige }]}>
-      {icon && <Icon name={icon} size={70} color={ink} />}
-      {children}
-      <Text style={[styles.title, { color: ink }]}>{title}</Text>
+    <ScrollView
+      style={{ backgroundColor: isInverted ? colors.brand20 : colors.bgModalBeige }}
+      contentContainerStyle={styles.content}
+    >
+      {picture}
+      <Text role="heading" style={[styles.title, { color: ink }]}>
+        {title}
+      </Text>
       <Text style={[styles.text, isInverted && { color: ink }]}>{text}</Text>
       <Touchable onPress={onPress} aria-label={buttonTitle} style={[styles.button, { borderColor: ink }]}>
         <Text style={[styles.buttonTitle, { color: ink }]}>{buttonTitle}</Text>
       </Touchable>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
+  content: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalizeWidPx(16),
@@ -45,9 +48,9 @@ const styles = StyleSheet.create({
   },
   text: {
     textAlign: 'center',
-    fontSize: tipografy.sizeSubTitle,
-    lineHeight: normalizeWidPx(21),
-    color: colors.defaultGray70,
+    fontSize: tipografy.sizeSubTitle02,
+    lineHeight: normalizeWidPx(22),
+    color: colors.defaultGray50,
     fontFamily: tipografy.fontFamilies.montserratRegular,
   },
   button: {
@@ -60,5 +63,5 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: normalizeWidPx(24),
   },
-  buttonTitle: { fontSize: tipografy.sizeSubTitle, fontFamily: tipografy.fontFamilies.montserratBold },
+  buttonTitle: { fontSize: tipografy.sizeSubTitle02, fontFamily: tipografy.fontFamilies.montserratBold },
 });

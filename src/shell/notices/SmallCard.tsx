@@ -16,7 +16,8 @@ const styles = StyleSheet.create({
   card: {
     width: normalizeWidPx(260),
     minHeight: normalizeWidPx(110),
-    padding: normalizeWidPx(16),
+    paddingVertical: normalizeWidPx(20),
+    paddingHorizontal: normalizeWidPx(12),
     gap: normalizeWidPx(8),
     alignItems: 'center',
     justifyContent: 'center',
@@ -26,8 +27,9 @@ const styles = StyleSheet.create({
   title: { fontSize: tipografy.sizeBig, fontFamily: tipografy.fontFamilies.montserratBold },
   text: {
     textAlign: 'center',
-    fontSize: tipografy.sizeBody,
-    color: colors.defaultGray70,
+    fontSize: tipografy.sizeSubTitle,
+    lineHeight: normalizeWidPx(20),
+    color: colors.defaultGray50,
     fontFamily: tipografy.fontFamilies.montserratRegular,
   },
 });

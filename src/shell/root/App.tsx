@@ -1,4 +1,5 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
+import { ONE_SIGNAL_DEVSTAGEPROD_APP_ID } from '@/config/constants';
 import { device } from '@/platform/device';
 import { type BranchLinkParams, links } from '@/platform/links';
 import { network } from '@/platform/network';
@@ -14,6 +15,7 @@ import { connectServices } from './connectServices';
 import { startCrashReports } from './crashReporting';
 import { startFirebase } from './firebase';
 import { LogoLoader } from './LogoLoader';
+import { LogoScreen } from './LogoScreen';
 import { requestPushNotificationsPermission } from './requestPushNotificationsPermission';
 
 const LoginNavigator = lazy(() => import('@/_features/login'));
@@ -37,7 +39,9 @@ function followNetwork({ dispatch }: AppStore): void {
   network.addEventListener(report);
 }
 
-function askForPushes(): void {
+/** Without its app id the push service refuses every other call. */
+function startPushes(): void {
+  push.setAppId(ONE_SIGNAL_DEVSTAGEPROD_APP_ID);
   push.promptLocation();
   const answer = device.os === 'android' ? requestPushNotificationsPermission() : push.promptForPushNotifications();
   answer.catch(() => {});
@@ -55,7 +59,7 @@ export function App() {
     startFirebase();
     followNetwork(store);
     const stopFollowingAppState = followAppState(store);
-    askForPushes();
+    startPushes();
     push.setNotificationReceivedHandler((notification) => store.dispatch(onNotificationReceived(notification)));
     links.skipCachedEvents();
     const unsubscribeLinks = links.subscribe((event) => {
@@ -74,7 +78,7 @@ export function App() {
   return (
     <>
       <DeeplinkAnalytics deeplink={deepLink} />
-      <Suspense fallback={<LogoLoader isWaiting />}>
+      <Suspense fallback={<LogoScreen />}>
         <Root />
       </Suspense>
     </>

@@ -7,20 +7,17 @@ import { settings } from '@/platform/settings';
 import { setApiClientBaseUrl } from '@/services/http/apiClient';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 import { localStorageItems } from '@/services/storage';
-import { useAppDispatch } from '@/store';
-import { verificarAuth } from '@/store/actions/authActions';
 
 type ModalDevUrlProps = {
   /** The address of the last run; empty asks for one. */
   apiUrl: string;
+  onApplied: () => void;
 };
 
 /** Lets the developer choose the server, before the first request leaves. */
-export function ModalDevUrl({ apiUrl }: ModalDevUrlProps) {
-  const dispatch = useAppDispatch();
+export function ModalDevUrl({ apiUrl, onApplied }: ModalDevUrlProps) {
   const [isKeeping, setIsKeeping] = useState(apiUrl !== '');
   const [address, setAddress] = useState(apiUrl);
-  const [isVisible, setIsVisible] = useState(true);
   const [isLoading, setIsLoading] = useState(false);
 
   const apply = async (text: string) => {
@@ -31,17 +28,15 @@ export function ModalDevUrl({ apiUrl }: ModalDevUrlProps) {
       setApiUrl(chosen);
       setApiClientBaseUrl(chosen);
       HttpClientAdapter.getInstance().setBaseUrl(chosen);
-      setIsVisible(false);
-      dispatch(verificarAuth());
+      onApplied();
     } catch {
       // Nothing was applied: the modal stays open for another try.
-    } finally {
       setIsLoading(false);
     }
   };
 
   return (
-    <Modal transparent visible={isVisible}>
+    <Modal transparent visible>
       <KeyboardAvoidingView behavior="padding" style={styles.window}>
         <View style={styles.card}>
           {isKeeping ? (

@@ -76,7 +76,7 @@ export const setPlaceAndNavigateToPlaceProfile =
   };
 
 /** The id comes out of a link, and goes into a path. */
-const isPlaceId = (text: string): boolean => /^[\da-f]{24}$/i.test(text);
+export const isPlaceId = (id: unknown): id is Id => typeof id === 'string' && /^[\da-f]{24}$/i.test(id);
 
 const linkedPlaces = latestOnly();
 

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { backKey } from '@/platform/backKey';
+import { device } from '@/platform/device';
+import { goBack, navigationRef } from '.';
+
+/** On phones the navigation container answers the back key; its browser form knows none. */
+export function useBrowserBackKey(): void {
+  useEffect(() => {
+    if (device.os !== 'web') return;
+    const subscription = backKey.addListener(() => {
+      const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+      if (canGoBack) goBack();
+      return canGoBack;
+    });
+    return () => subscription.remove();
+  }, []);
+}

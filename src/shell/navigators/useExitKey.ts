@@ -1,0 +1,17 @@
+import { useLayoutEffect } from 'react';
+import { backKey } from '@/platform/backKey';
+import { Routes } from '@/services/navigation/routes';
+import { store } from '@/store';
+
+/** Where there is nothing to go back to, the back key leaves the app, but only from the home list. */
+export function useExitKey(): void {
+  // Who listens first is asked last: the navigators and their screens begin to listen in ordinary effects.
+  useLayoutEffect(() => {
+    const subscription = backKey.addListener(() => {
+      if (store.getState().nav.screenAtual?.routeName !== Routes.placeLista) return true;
+      backKey.exitApp();
+      return false;
+    });
+    return () => subscription.remove();
+  }, []);
+}

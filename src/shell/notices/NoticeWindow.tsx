@@ -1,0 +1,1 @@
+export { Modal as NoticeWindow } from 'react-native';

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TarvoLogo } from '@/_components/svg';
+import { colors } from '@/config/theme';
+import { Loader } from '@/legacy-components';
+
+const LOGO_SIZE = 220;
+
+type LogoScreenProps = {
+  /** Without it the logo is only a picture. */
+  onLogoPress?: () => void;
+  /** Stands below the logo, in place of the spinner. */
+  children?: ReactNode;
+};
+
+export const LogoScreen = ({
+  onLogoPress,
+  children = <Loader color={colors.white} size="large" />,
+}: LogoScreenProps) => (
+  <View style={styles.screen}>
+    <View style={[styles.half, styles.upper]}>
+      <Pressable disabled={!onLogoPress} onPress={onLogoPress} aria-label="Tarvo Delivery">
+        <TarvoLogo width={LOGO_SIZE} height={LOGO_SIZE} />
+      </Pressable>
+    </View>
+    <View style={[styles.half, styles.lower]}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.brand20 },
+  half: { flex: 1, alignItems: 'center' },
+  upper: { justifyContent: 'flex-end', paddingVertical: 10 },
+  lower: { justifyContent: 'center' },
+});
