@@ -6,6 +6,7 @@ import { BackNavigationBar } from '../backNavigationBar';
 import { Icon } from '../icon';
 import { ImagePicker } from '../imagePicker';
 import { Input } from '../input';
+import { InputCheckbox } from '../inputCheckbox';
 import { InputDate } from '../inputDate';
 import { InputLine } from '../inputLine';
 import { InputRadio } from '../inputRadio';
@@ -92,6 +93,7 @@ function Pictures() {
 
 function Radios() {
   const [chosen, setChosen] = useState('Crédito à vista');
+  const [isChecked, setIsChecked] = useState(true);
   return (
     <View style={styles.section}>
       {['Crédito à vista', 'Débito'].map((text) => (
@@ -103,6 +105,17 @@ function Radios() {
       <View style={styles.row}>
         <InputRadio />
         <InputRadio selected />
+      </View>
+      <View style={styles.row}>
+        {(['md', 'sm'] as const).map((size) => (
+          <InputCheckbox
+            key={size}
+            aria-label="Sem número"
+            size={size}
+            selected={isChecked}
+            onPress={() => setIsChecked(!isChecked)}
+          />
+        ))}
       </View>
       {['Crédito à vista', 'Débito'].map((text) => (
         <RadioButton key={text} label={text} checked={text === chosen} onPress={() => setChosen(text)} />

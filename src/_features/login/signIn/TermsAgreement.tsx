@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { InputCheckbox } from '@/_components/inputCheckbox';
+import { InputCheckbox } from '@/_components';
 import { PRIVACY_POLICY_URL } from '@/config/constants';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { opener } from '@/platform/opener';
