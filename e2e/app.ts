@@ -1,5 +1,6 @@
 import { test as base, type Page } from '@playwright/test';
 import { type Sandbox, startSandbox } from '../sandbox/server/index.ts';
+import { rememberVisit } from './visit.ts';
 
 /** Plays the phone's part: `phone('push.receive', payload)` calls `window.phone.push.receive(payload)`. */
 export type Phone = (call: string, ...args: unknown[]) => Promise<void>;
@@ -37,18 +38,7 @@ export const test = base.extend<AppFixtures>({
   },
   openAs: async ({ page, sandbox }, use) => {
     await use(async (person) => {
-      const user = sandbox.db.users.find((one) => one.token === `user-${person}`);
-      if (!user) throw new Error(`Nobody has the number ${person}`);
-      const address = sandbox.db.addresses.find((one) => one.usuarioId === user._id);
-      await page.addInitScript(
-        ([token, id, stored]) => {
-          if (localStorage.getItem('TD_USUARIO_TOKEN')) return;
-          localStorage.setItem('USER_HAS_SEEN_ONBOARDING', 'true');
-          localStorage.setItem('TD_USUARIO_TOKEN', JSON.stringify(token));
-          if (stored) localStorage.setItem(`TD_USUARIO_ENDERECO_ENTREGA${id}`, stored);
-        },
-        [user.token, user._id, address ? JSON.stringify(address) : ''] as const,
-      );
+      await rememberVisit(page, sandbox, person);
       await page.goto('/_app/');
     });
   },

@@ -69,12 +69,12 @@ export function Onboarding() {
         </SceneWithImage>
         {index > 0 && (
           <Touchable aria-label="Voltar" onPress={() => goTo(index - 1)} style={[styles.control, styles.back]}>
-            <Icon name="arrow-back-ios-new" size={18} color={colors.white} />
+            <Icon name="arrow-back-ios-new" size={18} color={colors.white} style={styles.overPhoto} />
           </Touchable>
         )}
         {index < lastIndex - 1 && (
           <Touchable onPress={() => goTo(lastIndex)} style={[styles.control, styles.skip]}>
-            <Text style={styles.skipText}>pular</Text>
+            <Text style={[styles.skipText, styles.overPhoto]}>pular</Text>
           </Touchable>
         )}
       </View>
@@ -107,6 +107,8 @@ const styles = StyleSheet.create({
   },
   back: { left: normalizeWidPx(8) },
   skip: { right: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(8) },
+  // Photos may be bright just there.
+  overPhoto: { textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 8 },
   skipText: {
     color: colors.white,
     fontFamily: tipografy.fontFamilies.montserratSemiBold,

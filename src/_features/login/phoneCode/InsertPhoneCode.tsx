@@ -9,7 +9,6 @@ import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
 import { Routes } from '@/services/navigation/routes';
-import { localStorageItems } from '@/services/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setSafeAreaColor } from '@/store/actions/navActions';
 import { selectSignedInUsuario } from '@/store/selectors';
@@ -20,6 +19,7 @@ import { openMenuScreen } from './openMenuScreen';
 import { ResendOptions } from './ResendOptions';
 import { useCodeCheck } from './useCodeCheck';
 import { useNumberChange } from './useNumberChange';
+import { usePhoneNumber } from './usePhoneNumber';
 import { useResendCode } from './useResendCode';
 import { useSignInByCode } from './useSignInByCode';
 
@@ -32,19 +32,6 @@ export type InsertPhoneCodeParams = {
 };
 
 const FOCUS_DELAY = 500;
-
-/** The number that the code went to. */
-function usePhoneNumber(given: string | undefined): string {
-  const [stored, setStored] = useState('');
-  useEffect(() => {
-    if (given) return;
-    localStorageItems.numeroCelular.get().then(
-      (phone) => setStored(phone ?? ''),
-      () => {},
-    );
-  }, [given]);
-  return given ?? stored;
-}
 
 export function InsertPhoneCode() {
   const dispatch = useAppDispatch();

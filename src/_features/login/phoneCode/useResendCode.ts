@@ -9,7 +9,7 @@ const SECONDS_TO_WAIT = 15;
 /** The answer can be read before the countdown takes its place. */
 const TIME_TO_READ = 4000;
 
-/** The countdown after which the code can be sent once more, and the sending: to somebody who signs in, or changes their number. */
+/** The countdown, and the code that is sent again after it: to whoever signs in, or to the person who changes their number. */
 export function useResendCode(phoneNumber: string, changingUserId: Id | undefined) {
   const dispatch = useAppDispatch();
   const { createSetInterval, clearSetInterval } = useInterval();
@@ -36,6 +36,7 @@ export function useResendCode(phoneNumber: string, changingUserId: Id | undefine
     if (secondsLeft < 1) clearSetInterval();
   }, [secondsLeft]);
 
+  // Handed over with each request, so that an answer to a closed screen starts no countdown.
   const outcome = {
     onSuccess: () => setIsCodeSent(true),
     onError({ message }: Error) {
@@ -50,20 +51,20 @@ export function useResendCode(phoneNumber: string, changingUserId: Id | undefine
       restart.current = setTimeout(startCountDown, TIME_TO_READ);
     },
   };
-  const signInCode = useGetPhoneCode(outcome);
-  const numberChangeCode = useGetResendUpdateNumberCode(outcome);
+  const signInCode = useGetPhoneCode();
+  const numberChangeCode = useGetResendUpdateNumberCode();
 
   const requestReenviarCodigo = async () => {
     setWasAsked(true);
     setResendError('');
     const request = { phoneNumber: `55${phoneNumber}` };
     if (changingUserId) {
-      numberChangeCode.mutate({ ...request, userId: changingUserId });
+      numberChangeCode.mutate({ ...request, userId: changingUserId }, outcome);
       return;
     }
     const visitorToken = await dispatch(ensureVisitanteToken());
-    if (visitorToken) signInCode.mutate({ ...request, visitorToken });
-    else startCountDown();
+    if (visitorToken) signInCode.mutate({ ...request, visitorToken }, outcome);
+    else setWasAsked(false);
   };
 
   return {

@@ -50,7 +50,7 @@ export function SignInOptions({
 const { montserratBold, montserratMedium, montserratSemiBold } = tipografy.fontFamilies;
 
 const styles = StyleSheet.create({
-  panel: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-between', gap: normalizeWidPx(16) },
+  panel: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-between', gap: normalizeWidPx(20) },
   title: {
     marginTop: normalizeWidPx(12),
     textAlign: 'center',
