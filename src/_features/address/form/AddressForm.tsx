@@ -52,7 +52,8 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
   const hasErrors = Object.values({ ...errors, addressNumber: numberError }).some(Boolean);
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    // An iPhone's scroll view makes room for the keyboard by itself.
+    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'ios'} style={styles.page}>
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"

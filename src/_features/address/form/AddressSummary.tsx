@@ -28,7 +28,7 @@ export function AddressSummary({ values, municipio: { nome, uf } }: AddressSumma
 }
 
 const styles = StyleSheet.create({
-  summary: { gap: normalizeWidPx(4), marginBottom: normalizeWidPx(8) },
+  summary: { gap: normalizeWidPx(4), marginBottom: normalizeWidPx(16) },
   street: {
     color: colors.defaultGray50,
     fontFamily: tipografy.fontFamilies.montserratSemiBold,

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { normalizeWidPx } from '@/config/theme';
 
-const OPEN_HEIGHT = 300;
+const OPEN_HEIGHT = normalizeWidPx(300);
 
 /** Lets the list under the field grow and shrink; folded away, it holds nothing that could be pressed. */
 export function useFold() {
