@@ -10,7 +10,7 @@ test('an address that was asked for by somebody else goes to them, and does not 
   const marketplace = await openMarketplace();
   const store = openStore();
   const { _id } = await signIn(store, marketplace, '0001');
-  const { usuarioId, ...editedAddress } = marketplace.db.addresses.find((one) => one.usuarioId === _id) ?? {};
+  const editedAddress = marketplace.db.addresses.find(({ usuarioId }) => usuarioId === _id);
   const callbackOnChangeAddress = jest.fn();
   const params = { editedAddress, fallbackRoute: 'carrinhoLista', callbackOnChangeAddress };
   render(
@@ -29,7 +29,7 @@ test('an address that was asked for by somebody else goes to them, and does not 
 
   await waitFor(() => expect(callbackOnChangeAddress).toHaveBeenCalled());
   const [received] = callbackOnChangeAddress.mock.calls[0] as [DeliveryAddress];
-  expect(received).toMatchObject({ _id: editedAddress._id, distanceBetweenInitialFinalLatLong: 0 });
+  expect(received).toMatchObject({ _id: editedAddress?._id, distanceBetweenInitialFinalLatLong: 0 });
   expect(store.getState().location.destinoEntrega).toBeNull();
   await marketplace.close();
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import {
   Keyboard,
   KeyboardAvoidingView,
+  Platform,
   ScrollView,
   StyleSheet,
   Text,
@@ -9,7 +10,6 @@ import {
   View,
 } from 'react-native';
 import { Button, InputLine } from '@/_components';
-
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';

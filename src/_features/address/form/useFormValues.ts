@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { Municipio } from '@/records';
 import { type AddressFormErrors, validateAddressForm } from '../helpers';
 import { type FormValues, initialValues, type KnownAddress, matchNeighborhood, trimmed } from './addressRules';
@@ -9,12 +9,11 @@ export function useFormValues(address: KnownAddress, city: Municipio | undefined
   const [errors, setErrors] = useState<AddressFormErrors>({});
 
   // Only the city's own names can be chosen, however the address calls its neighbourhood.
+  const updateAddressWithCityInfo = useEffectEvent(({ bairros }: Municipio) =>
+    setValues({ ...values, neighborhood: matchNeighborhood(values.neighborhood, bairros) }),
+  );
   useEffect(() => {
-    if (!city) return;
-    setValues((current) => ({
-      ...current,
-      neighborhood: matchNeighborhood(current.neighborhood, city.bairros),
-    }));
+    if (city) updateAddressWithCityInfo(city);
   }, [city]);
 
   const onFieldChange = <Field extends keyof FormValues>(field: Field, value: FormValues[Field]) => {

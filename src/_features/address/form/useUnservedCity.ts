@@ -11,7 +11,7 @@ export function useUnservedCity(isUnserved: boolean, address: KnownAddress | und
   const dispatch = useAppDispatch();
   const { mutate: recordLocation } = usePostUserLocationAnalytic();
 
-  const leaveForHome = useEffectEvent(() => {
+  const onCityIsUnavailable = useEffectEvent(() => {
     const { municipio, cep = '' } = address ?? {};
     const { nome = '', uf = '' } = municipio ?? {};
     dispatch(setDestinoEntrega({}));
@@ -20,6 +20,6 @@ export function useUnservedCity(isUnserved: boolean, address: KnownAddress | und
     navigate(Routes.placeLista);
   });
   useEffect(() => {
-    if (isUnserved) leaveForHome();
+    if (isUnserved) onCityIsUnavailable();
   }, [isUnserved]);
 }

@@ -7,7 +7,8 @@ import type { AddressPrediction } from '@/records';
 type PredictionRowProps = { prediction: AddressPrediction; onPress: () => void };
 
 export function PredictionRow({ prediction: { structured_formatting }, onPress }: PredictionRowProps) {
-  const { main_text: primaryText, secondary_text } = structured_formatting;
+  const primaryText = structured_formatting.main_text;
+  const secondaryText = removeBrasilName(structured_formatting.secondary_text);
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <Icon name="place" size={normalizeWidPx(20)} color={colors.newBrand} />
@@ -16,7 +17,7 @@ export function PredictionRow({ prediction: { structured_formatting }, onPress }
           {primaryText}
         </Text>
         <Text numberOfLines={1} style={styles.secondary}>
-          {removeBrasilName(secondary_text)}
+          {secondaryText}
         </Text>
       </View>
     </Touchable>

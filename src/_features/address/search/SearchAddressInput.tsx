@@ -27,6 +27,7 @@ export function SearchAddressInput({ autoFocus, onPredictionClick }: SearchAddre
     else fold();
     setText(/^\d{8}$/.test(typed) ? maskPostalCode(typed) : typed);
   };
+  const openOptionsList = () => setIsOpen(true);
   const closeOptionsList = () => {
     setIsOpen(false);
     fold();
@@ -45,7 +46,7 @@ export function SearchAddressInput({ autoFocus, onPredictionClick }: SearchAddre
           value={text}
           onBlur={() => text === '' && setIsOpen(false)}
           onChangeText={handleChangeSearchAddress}
-          onFocus={() => setIsOpen(true)}
+          onFocus={openOptionsList}
           style={styles.input}
         />
         {isOpen && (

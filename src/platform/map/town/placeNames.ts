@@ -80,6 +80,22 @@ function bairros(town: TownShape[]): { name: string; at: WorldPoint }[] {
   }));
 }
 
+/** Where a name of that width fits along a road: in its middle, and again and again on a long one. */
+function stretchesAlong(line: Pixel[], width: number): [start: Pixel, end: Pixel][] {
+  const length = line.slice(1).reduce((sum, point, index) => sum + gap(line[index] as Pixel, point), 0);
+  if (length < width * 1.2) return [];
+  const count = Math.max(1, Math.floor(length / REPEAT_AFTER));
+  return Array.from({ length: count }, (_, index) => {
+    const middle = ((index + 0.5) * length) / count;
+    return [pointAlong(line, middle - width / 2), pointAlong(line, middle + width / 2)];
+  });
+}
+
+function uprightAngle([startX, startY]: Pixel, [endX, endY]: Pixel): number {
+  const angle = Math.atan2(endY - startY, endX - startX);
+  return Math.abs(angle) > Math.PI / 2 ? angle - Math.sign(angle) * Math.PI : angle;
+}
+
 /**
  * Where names stand while the map is between one whole zoom level and the next. They keep their places on the ground, so
  * that none jumps while the map is moved.
@@ -91,32 +107,27 @@ export function placeNames(town: TownShape[], level: number, widthOf: WidthOf): 
   const take = freeRoom();
   const names: MapName[] = [];
 
-  const write = (kind: NameKind, text: string, at: WorldPoint, below = 0) => {
+  const writeAt = (kind: NameKind, text: string, at: WorldPoint, below: number) => {
     const [x, y] = toPixel(at);
     const half = widthOf(text, kind) / 2;
     if (take(stepsBetween([x - half, y + below], [x + half, y + below]))) names.push({ kind, text, at, angle: 0 });
   };
-  if (isShown('bairro')) for (const { name, at } of bairros(town)) write('bairro', name, at);
-  if (isShown('landmark'))
-    for (const { kind, name = '', points } of town)
-      if (kind === 'landmark' && points[0]) write('landmark', name, points[0], NAME_BELOW_DOT);
-
-  const roads = (kind: 'mainRoad' | 'street') => town.filter((shape) => shape.kind === kind && isShown(kind));
-  for (const { kind, name: text = '', points } of [...roads('mainRoad'), ...roads('street')]) {
-    const line = points.map(toPixel);
-    const length = line.slice(1).reduce((sum, point, index) => sum + gap(line[index] as Pixel, point), 0);
-    const width = widthOf(text, kind as NameKind);
-    if (length < width * 1.2) continue;
-    const count = Math.max(1, Math.floor(length / REPEAT_AFTER));
-    for (let index = 0; index < count; index++) {
-      const middle = ((index + 0.5) * length) / count;
-      const start = pointAlong(line, middle - width / 2);
-      const end = pointAlong(line, middle + width / 2);
+  const writeAlong = (kind: NameKind, text: string, points: WorldPoint[]) => {
+    for (const [start, end] of stretchesAlong(points.map(toPixel), widthOf(text, kind))) {
+      if (!take(stepsBetween(start, end))) continue;
       const [x, y] = between(start, end, 0.5);
-      const angle = Math.atan2(end[1] - start[1], end[0] - start[0]);
-      const upright = Math.abs(angle) > Math.PI / 2 ? angle - Math.sign(angle) * Math.PI : angle;
-      if (take(stepsBetween(start, end)))
-        names.push({ kind: kind as NameKind, text, at: [x / size, y / size], angle: upright });
+      names.push({ kind, text, at: [x / size, y / size], angle: uprightAngle(start, end) });
+    }
+  };
+
+  // Who comes first gets the room.
+  if (isShown('bairro')) for (const { name, at } of bairros(town)) writeAt('bairro', name, at, 0);
+  for (const wanted of ['landmark', 'mainRoad', 'street'] as const) {
+    if (!isShown(wanted)) continue;
+    for (const { kind, name = '', points } of town) {
+      if (kind !== wanted) continue;
+      if (wanted === 'landmark') writeAt(wanted, name, points[0] as WorldPoint, NAME_BELOW_DOT);
+      else writeAlong(wanted, name, points);
     }
   }
   return names;
