@@ -78,7 +78,14 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-tracking-transparency',
     ['onesignal-expo-plugin', { mode: flavour === 'production' ? 'production' : 'development' }],
-    // Without the keys of these services the projects still generate; their links and events then stay silent.
+    // Without the keys of these services the projects still generate: the map then stays grey, links and events silent.
+    [
+      'react-native-maps',
+      {
+        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_ANDROID_KEY ?? 'unset',
+        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_IOS_KEY ?? 'unset',
+      },
+    ],
     ['@config-plugins/react-native-branch', { apiKey: process.env.BRANCH_KEY ?? 'key_test_unset' }],
     [
       'react-native-fbsdk-next',
