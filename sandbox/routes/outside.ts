@@ -49,7 +49,8 @@ export const outsideRoutes: Route[] = [
     townText ||= JSON.stringify(townMap());
     return typed('application/json', townText, LASTING);
   }),
-  open('GET', '/_out/pages/:name', ({ params: { name = '' } }) => {
+  open('GET', '/_out/pages/*address', ({ params: { address = '' } }) => {
+    const [name = ''] = address.split('/');
     const found = Object.hasOwn(PAGES, name) ? PAGES[name] : undefined;
     return found
       ? html(page(found.title, found.sections))

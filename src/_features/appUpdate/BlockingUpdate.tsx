@@ -1,5 +1,5 @@
-import { Modal, StyleSheet, Text, View } from 'react-native';
-import { Button } from '@/_components';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button, ModalWindow } from '@/_components';
 import { AppUpdatePhoneSvg } from '@/_components/svg';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
 
@@ -9,42 +9,46 @@ const ignoreBackKey = () => {};
 
 /** The app can't go on as it is: there is no way past this screen but the update. */
 export const BlockingUpdate = ({ visible, handleUpdateApp }: BlockingUpdateProps) => (
-  <Modal visible={visible} animationType="fade" onRequestClose={ignoreBackKey}>
+  <ModalWindow visible={visible} animationType="fade" onRequestClose={ignoreBackKey}>
     <View style={styles.screen}>
-      <View style={styles.disc} />
-      <AppUpdatePhoneSvg />
-      <Text style={styles.title}>Aproveite a nova versão do app</Text>
-      <Text style={styles.text}>
-        {
-          'Atualize agora e mergulhe nas novidades que\npreparamos especialmente para você:\nsegurança reforçada, desempenho nas\nalturas e correção de bugs. Sua experiência\nestá prestes a atingir um novo nível!'
-        }
-      </Text>
-      <Button textOne="atualizar" onPress={handleUpdateApp} />
+      <View style={styles.content}>
+        <View style={styles.disc} />
+        <View style={styles.phone}>
+          <AppUpdatePhoneSvg width={PHONE_HEIGHT * 0.8} height={PHONE_HEIGHT} />
+        </View>
+        <Text style={styles.title}>Aproveite a nova versão do app</Text>
+        <Text style={styles.text}>
+          {
+            'Atualize agora e mergulhe nas novidades que\npreparamos especialmente para você:\nsegurança reforçada, desempenho nas\nalturas e correção de bugs. Sua experiência\nestá prestes a atingir um novo nível!'
+          }
+        </Text>
+        <Button textOne="atualizar" onPress={handleUpdateApp} style={styles.button} />
+      </View>
     </View>
-  </Modal>
+  </ModalWindow>
 );
 
+const PHONE_HEIGHT = normalizeWidPx(230);
 const DISC = WIDTH_SCREEN * 2;
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
+  screen: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: colors.newBrand },
+  content: {
     alignItems: 'center',
-    justifyContent: 'flex-end',
     gap: normalizeWidPx(20),
-    padding: normalizeWidPx(24),
-    paddingBottom: normalizeWidPx(48),
-    overflow: 'hidden',
-    backgroundColor: colors.newBrand,
+    paddingHorizontal: normalizeWidPx(24),
+    paddingBottom: normalizeWidPx(56),
   },
   disc: {
     position: 'absolute',
-    top: '42%',
+    left: (WIDTH_SCREEN - DISC) / 2,
     width: DISC,
     height: DISC,
     borderRadius: DISC / 2,
     backgroundColor: colors.white,
   },
+  // It stands on the upper edge of the disc.
+  phone: { marginTop: -PHONE_HEIGHT * 0.7 },
   title: {
     textAlign: 'center',
     color: colors.newBrand,
@@ -53,8 +57,10 @@ const styles = StyleSheet.create({
   },
   text: {
     textAlign: 'center',
+    fontSize: tipografy.sizeSubTitle,
     lineHeight: normalizeWidPx(21),
-    color: colors.defaultGray70,
+    color: colors.defaultGray50,
     fontFamily: tipografy.fontFamilies.montserratRegular,
   },
+  button: { alignSelf: 'stretch' },
 });

@@ -8,10 +8,11 @@ import { settings } from '@/platform/settings';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
+import { googlePlayPage } from './service';
 
 const STORE =
   device.os === 'android'
-    ? { name: 'Google Play', appPage: settings.GOOGLE_PLAY_APP_URL, mainPage: settings.GOOGLE_PLAY_URL }
+    ? { name: 'Google Play', appPage: googlePlayPage(), mainPage: settings.GOOGLE_PLAY_URL }
     : { name: 'App Store', appPage: settings.APP_STORE_APP_URL, mainPage: settings.APP_STORE_URL };
 
 /** The server no longer speaks with this version: the only way on is the store. */

@@ -30,6 +30,15 @@ export const UpdateDetails = ({ visible, handleClose, handleUpdateApp, news }: U
 
 const styles = StyleSheet.create({
   list: { gap: normalizeWidPx(16) },
-  title: { color: colors.defaultGray20, fontFamily: tipografy.fontFamilies.montserratBold },
-  description: { color: colors.defaultGray70, fontFamily: tipografy.fontFamilies.montserratRegular },
+  title: {
+    color: colors.defaultGray50,
+    fontSize: tipografy.sizeSubTitle,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+  },
+  description: {
+    color: colors.defaultGray70,
+    fontSize: tipografy.sizeSubTitle,
+    lineHeight: normalizeWidPx(20),
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+  },
 });

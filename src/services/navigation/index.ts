@@ -13,9 +13,16 @@ export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 const ORDER_SCREEN_DELAY = 400;
 
-const act = (action: Parameters<typeof navigationRef.dispatch>[0]): void => {
+function act(action: Parameters<typeof navigationRef.dispatch>[0]): void {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
-};
+  else if (navigationRef.current) {
+    // The first screen, which may lead on at once, mounts before its navigators stand.
+    const stopWaiting = navigationRef.addListener('ready', () => {
+      stopWaiting();
+      navigationRef.dispatch(action);
+    });
+  }
+}
 
 export const navigate = (name: string, params?: Params): void => act(CommonActions.navigate(name, params));
 
@@ -56,6 +63,14 @@ export const openOrderAboveList = (params: Params): void =>
 export const rootNestedNavigateToOrder = (params: Params): void => {
   openOrdersList();
   setTimeout(() => openOrderAboveList(params), ORDER_SCREEN_DELAY);
+};
+
+const COUPONS_AFTER_MENU = 100;
+
+/** The coupons, above the menu that they belong to. */
+export const openCoupons = (): void => {
+  navigateNestedNavigator(Routes.usuarioFlow, {}, Routes.usuarioMenu);
+  setTimeout(() => navigateNestedNavigator(ROOT_ROUTES.COUPON, {}, Routes.couponModal), COUPONS_AFTER_MENU);
 };
 
 type RouteState = { routes: { name: string; state?: unknown }[] };

@@ -19,7 +19,7 @@ const kindOf = ({ $deeplink_path, $canonical_identifier }: BranchLinkParams): st
   $deeplink_path || ($canonical_identifier === 'placeLink' ? 'PLACE' : '');
 
 const isRootAddress = (link: string | undefined): boolean =>
-  link?.replace(/^https?:\/\//, '').replace(/\/$/, '') === settings.LINK_DOMAIN;
+  link !== undefined && link.replace(/^https?:\/\//, '').replace(/\/$/, '') === settings.LINK_DOMAIN;
 
 /** A link that only opens the app, and events that come from no tapped link, ask for nothing. */
 const asksForSomething = ({ error, params }: LinkEvent): boolean =>

@@ -1,7 +1,8 @@
+import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '@/config/theme';
-import { navigate, navigateNestedNavigator } from '@/services/navigation';
-import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { navigate, navigateNestedNavigator, openCoupons } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeModalDoYouWantToVisitDeepLink, setDeepLinkReferring } from '@/store/actions/noticeActions';
 import { DoYouWantToVisitDeepLinkModal } from './DoYouWantToVisitDeepLinkModal';
@@ -9,7 +10,6 @@ import { DoYouWantToVisitDeepLinkModal } from './DoYouWantToVisitDeepLinkModal';
 type Question = { message: string; screenName: string; onPressToContinue: () => void };
 
 const PLACE_AFTER_HOME = 500;
-const COUPON_AFTER_MENU = 100;
 
 /** Asks before a link takes the person away from the screen on show. */
 export function DoYouWantToVisitDeepLink() {
@@ -43,8 +43,7 @@ export function DoYouWantToVisitDeepLink() {
       message: 'deseja ser redirecionado para\na tela de ',
       screenName: 'cupom?',
       onPressToContinue() {
-        navigateNestedNavigator(Routes.usuarioFlow, {}, Routes.usuarioMenu);
-        setTimeout(() => navigateNestedNavigator(ROOT_ROUTES.COUPON, {}, Routes.couponModal), COUPON_AFTER_MENU);
+        openCoupons();
         close();
       },
     },
@@ -61,6 +60,13 @@ export function DoYouWantToVisitDeepLink() {
   };
 
   const question = questions[kind];
+  const hasNothingToSay = !question && !isPlaceBeingFetched;
+
+  // Another link, of a kind that nobody is asked about, has taken the place of this one.
+  useEffect(() => {
+    if (hasNothingToSay) dispatch(closeModalDoYouWantToVisitDeepLink());
+  }, [dispatch, hasNothingToSay]);
+
   return (
     <View style={styles.screen}>
       {isPlaceBeingFetched ? (

@@ -1,13 +1,13 @@
 import { lazy, type ReactElement, Suspense } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { WindowKind } from '@/_components';
 import { UpdateAppModal } from '@/_features/appUpdate';
-import { type RootState, useAppDispatch, useAppSelector } from '@/store';
+import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
 import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/notification';
 import { CartDiffNotice } from './CartDiffNotice';
 import { ConnectionErrorNotice } from './ConnectionErrorNotice';
 import { DoYouWantToVisitDeepLink } from './DoYouWantToVisitDeepLink';
+import { FadeIn } from './FadeIn';
 import { GeneralErrorModal } from './GeneralErrorModal';
 import { GeneralSuccessModal } from './GeneralSuccessModal';
 import { KnowMoreModal } from './KnowMoreModal';
@@ -59,17 +59,17 @@ function selectOverlay({ notification }: RootState): NotificationScreen {
   return screen;
 }
 
+/** The back key closes what says that something is missing, and leaves every other overlay as it is. */
+const closeNotification = (): AppThunk => (dispatch, getState) => {
+  const overlay = selectOverlay(getState());
+  if (overlay === SCREENS.NETWORK_ERROR) dispatch(closeWithoutNetwork());
+  if (overlay === SCREENS.API_CONNECTION_ERROR) dispatch(closeApiConnectionError());
+};
+
 /** What the app has to say above every screen, one thing at a time. */
 export function Notification() {
   const dispatch = useAppDispatch();
   const overlay = useAppSelector(selectOverlay);
-
-  /** The back key leaves every other overlay as it is. */
-  const closeNotification = () => {
-    if (overlay === SCREENS.NETWORK_ERROR) dispatch(closeWithoutNetwork());
-    if (overlay === SCREENS.API_CONNECTION_ERROR) dispatch(closeApiConnectionError());
-  };
-
   const content = OVERLAYS[overlay];
   return (
     <WindowKind value={NoticeWindow}>
@@ -80,13 +80,9 @@ export function Notification() {
           statusBarTranslucent
           navigationBarTranslucent
           visible
-          animationType="fade"
-          onRequestClose={closeNotification}
+          onRequestClose={() => dispatch(closeNotification())}
         >
-          {/* In a browser the focus comes here first: on a button its frame would greet whoever did nothing. */}
-          <View tabIndex={-1} style={[styles.window, frameless]}>
-            {content}
-          </View>
+          <FadeIn>{content}</FadeIn>
         </NoticeWindow>
       )}
     </WindowKind>
@@ -94,8 +90,3 @@ export function Notification() {
 }
 
 Notification.SCREENS = NOTIFICATION_SCREENS;
-
-const styles = StyleSheet.create({ window: { flex: 1 } });
-
-/** Only browsers know the style without a frame. */
-const frameless = { outlineStyle: 'none' } as object;

@@ -16,12 +16,15 @@ export async function checkAppUpdate(): Promise<boolean> {
   }
 }
 
-export async function redirectToAppStore(trackId: number | undefined): Promise<void> {
-  const page = `id${trackId}?mt=8`;
-  const inStoreApp = `itms-apps://apps.apple.com/app/${page}`;
-  const canOpenStoreApp = await opener.canOpenURL(inStoreApp).catch(() => false);
-  await opener.openURL(canOpenStoreApp ? inStoreApp : `${settings.APP_STORE_APP_URL}/${page}`);
+async function redirectToAppStore(trackId: number | undefined): Promise<void> {
+  const page = `${settings.APP_STORE_URL}/app/id${trackId}?mt=8`;
+  const inStoreApp = page.replace(/^https?/, 'itms-apps');
+  const hasStoreApp = device.os === 'ios' && (await opener.canOpenURL(inStoreApp).catch(() => false));
+  await opener.openURL(hasStoreApp ? inStoreApp : page);
 }
+
+export const googlePlayPage = (): string =>
+  `${settings.GOOGLE_PLAY_APP_URL}?id=${encodeURIComponent(device.bundleId)}&hl=pt_BR`;
 
 async function iOSPromptUserForUpdateApp(): Promise<void> {
   const { updateIsAvailable, trackId } = await iOSCheckIfUpdateIsAvailable();
@@ -32,7 +35,7 @@ async function androidStartUpdate(): Promise<void> {
   try {
     await storeUpdate.startUpdate();
   } catch {
-    await opener.openURL(`${settings.GOOGLE_PLAY_APP_URL}?id=${encodeURIComponent(device.bundleId)}&hl=pt_BR`);
+    await opener.openURL(googlePlayPage());
   }
 }
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { DEEP_LINK_REFERRENCE } from '@/config/constants';
-import { navigate } from '@/services/navigation';
-import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { navigate, openCoupons } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { deepLinkRedirectedFromPlaceScreen } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
@@ -17,13 +17,6 @@ function usePendingLink() {
   return { kind: hasAddress ? kind : '', startedApp, arrivedOnHome };
 }
 
-const COUPONS_AFTER_MENU = 100;
-
-function redirectToCouponScreen(): void {
-  navigate(Routes.usuarioFlow, { screen: Routes.usuarioMenu });
-  setTimeout(() => navigate(ROOT_ROUTES.COUPON, { screen: Routes.couponModal }), COUPONS_AFTER_MENU);
-}
-
 export function useCouponLink(): void {
   const dispatch = useAppDispatch();
   const { kind, startedApp, arrivedOnHome } = usePendingLink();
@@ -32,7 +25,7 @@ export function useCouponLink(): void {
 
   useEffect(() => {
     if (!isPending) return;
-    redirectToCouponScreen();
+    openCoupons();
     dispatch(deepLinkRedirectedFromPlaceScreen());
   }, [dispatch, isPending]);
 }

@@ -1,0 +1,350 @@
+import type { Page } from '@playwright/test';
+import type { BranchLinkParams } from '../src/platform/links/types.ts';
+import { expect, test } from './app.ts';
+import { routeOnShow } from './store.ts';
+import { rememberVisit } from './visit.ts';
+
+const CANTINA = 'b10000000000000000000001';
+/** Where the lists of places come from. */
+const PLACES = '/api/places/app/pagined-tag-categoria';
+const ANA = 'a10000000000000000000001';
+
+/** The places, once they have arrived. */
+const home = (page: Page) => page.getByText('Mercado Maré Cheia').last();
+const signIn = (page: Page) => page.getByText('Aproveite a vida comigo');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const notice = (page: Page) => page.getByRole('dialog');
+
+const expectRoute = (page: Page, route: string) => expect.poll(() => routeOnShow(page)).toBe(route);
+
+const link = (params: BranchLinkParams) => ({ '+clicked_branch_link': true, ...params });
+const LINKS = {
+  place: link({ $canonical_identifier: 'placeLink', placeId: CANTINA }),
+  cart: link({ $deeplink_path: 'CART', placeId: CANTINA }),
+  carts: link({ $deeplink_path: 'CART_LIST' }),
+  coupon: link({ $deeplink_path: 'COUPON', cupom_code: 'BEMVINDO10' }),
+};
+const startWith = (member: 'link' | 'push' | 'url', value: unknown) =>
+  `/_app/?${member}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`;
+
+test.describe('the start', () => {
+  test('leads somebody who is signed in to the places, anybody else to the sign-in', async ({ page, openAs }) => {
+    await page.goto('/_app/');
+    await page.getByText('pular').click();
+    await expect(signIn(page)).toBeVisible();
+    await openAs('0001');
+    await expect(home(page)).toBeVisible();
+  });
+
+  test('without a network can be tried again', async ({ page, phone, sandbox, openAs }) => {
+    sandbox.rules.add({ path: '/usuarios/token', delayMs: 1500, drop: true, times: 0 });
+    await openAs('0001');
+    await phone('network.set', 'none');
+    await expect(page.getByText('Ah não, você está sem internet?')).toBeVisible();
+    await button(page, 'Fechar').click();
+    await expect(page.getByText('Hmmm...')).toBeVisible();
+
+    // Closing the notice asks again, just as its button does.
+    await phone('network.set', 'wifi');
+    await page.keyboard.press('Escape');
+    await expect(page.getByText('Hmmm...')).toBeHidden();
+    await expect(page.getByText('Hmmm...')).toBeVisible();
+    sandbox.rules.remove();
+    sandbox.log.clear();
+    await notice(page).getByRole('button').click();
+    await expect(home(page)).toBeVisible();
+    expect(sandbox.log.list({ path: '/usuarios/token' })).toHaveLength(1);
+  });
+
+  test('with an app that is too old leads to the store', async ({ page, phone, sandbox, openAs }) => {
+    sandbox.rules.add({
+      path: '/usuarios/token',
+      body: { r: false, errors: ['USUARIO_DEVE_ATUALIZAR_O_APLICATIVO'] },
+    });
+    await openAs('0001');
+    await expect(page.getByText('Vem cá, temos uma nova versão do app disponível!')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await phone('opener.refuse', 'http');
+    await button(page, 'atualizar o app').click();
+    await expect(page.getByText('Ocorreu um erro inesperado ao abrir o link')).toBeVisible();
+    await button(page, 'ir para a loja').click();
+    await expect.poll(() => sandbox.log.list({ path: '/analytics/app/update-app-version' }).length).toBe(2);
+  });
+});
+
+test.describe('a lost request', () => {
+  const reload = (page: Page) => button(page, 'Atualizar').click();
+
+  test('says whether the network or the server is missing', async ({ page, phone, sandbox, openAs }) => {
+    await openAs('0001');
+    await expect(home(page)).toBeVisible();
+    sandbox.rules.add({ path: PLACES, drop: true, times: 0 });
+    await phone('network.set', 'none');
+    await reload(page);
+    await expect(page.getByText('Ah não, você está sem internet?')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(notice(page)).toBeHidden();
+
+    await phone('network.set', 'cellular');
+    await reload(page);
+    await expect(page.getByText('Hmmm...')).toBeVisible();
+    await button(page, 'Fechar').click();
+    await expect(notice(page)).toBeHidden();
+    sandbox.rules.remove();
+    await reload(page);
+    await expect(home(page)).toBeVisible();
+  });
+
+  test('during maintenance leaves only a new start', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await expect(home(page)).toBeVisible();
+    sandbox.rules.add({ path: PLACES, status: 503, times: 0 });
+    await reload(page);
+    await expect(page.getByText('Ei lumeco, cadê tu?')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByText('Ei lumeco, cadê tu?')).toBeVisible();
+    sandbox.rules.remove();
+    await notice(page).getByRole('button', { name: 'Atualizar' }).click();
+    await expect(notice(page)).toBeHidden();
+    await expect(home(page)).toBeVisible();
+  });
+});
+
+test.describe('a link that starts the app', () => {
+  for (const { kind, route } of [
+    { kind: 'place', route: 'placeProfile' },
+    { kind: 'cart', route: 'carrinhoLista' },
+    { kind: 'coupon', route: 'couponModal' },
+  ] as const) {
+    test(`opens its ${kind}`, async ({ page, sandbox }) => {
+      await rememberVisit(page, sandbox, '0001');
+      await page.goto(startWith('link', LINKS[kind]));
+      await expectRoute(page, route);
+    });
+  }
+
+  test('shows the open carts above the places', async ({ page, sandbox }) => {
+    await rememberVisit(page, sandbox, '0001');
+    await page.goto(startWith('link', LINKS.carts));
+    await expect(notice(page).getByText('Cantina Dona Nice')).toBeVisible();
+  });
+
+  test('says that it needs somebody to sign in, and waits for it', async ({ page, sandbox }) => {
+    await page.goto(startWith('link', LINKS.coupon));
+    await expect(page.getByText('Você precisa entrar em sua conta para visualizar seus cupons.')).toBeVisible();
+    await notice(page)
+      .getByRole('button', { name: 'Fechar' })
+      .click({ position: { x: 20, y: 200 } });
+    await expect(notice(page)).toBeHidden();
+    expect(sandbox.log.list({ path: '/usuarios/token' })).toHaveLength(0);
+  });
+
+  test('with a place that cannot exist says so', async ({ page, sandbox }) => {
+    await rememberVisit(page, sandbox, '0001');
+    await page.goto(startWith('link', { ...LINKS.place, placeId: '../usuarios' }));
+    await expect(page.getByText('Este link não está mais')).toBeVisible();
+    await page.mouse.click(20, 200);
+    await expect(home(page)).toBeVisible();
+    await expectRoute(page, 'placeLista');
+  });
+});
+
+test.describe('a link that finds the app open', () => {
+  test('opens from the places at once', async ({ page, phone, openAs, sandbox }) => {
+    await openAs('0001');
+    await expect(home(page)).toBeVisible();
+    sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, delayMs: 1500 });
+    await phone('links.open', LINKS.place);
+    await expect(notice(page).getByLabel('Carregando')).toBeVisible();
+    await expectRoute(page, 'placeProfile');
+    await expect(notice(page)).toBeHidden();
+  });
+
+  test('asks before it leaves another screen', async ({ page, phone, openAs }) => {
+    await openAs('0001');
+    await tab(page, 'Menu').click();
+    await expectRoute(page, 'usuarioMenu');
+
+    await phone('links.open', LINKS.cart);
+    await expect(notice(page)).toContainText('deseja ser redirecionado para o carrinho?');
+    await button(page, 'Voltar').click();
+    await expect(notice(page)).toBeHidden();
+    await expectRoute(page, 'usuarioMenu');
+
+    await phone('links.open', LINKS.place);
+    await expect(notice(page)).toContainText('Cantina Dona Nice?');
+    await button(page, 'Ir').click();
+    await expectRoute(page, 'placeProfile');
+
+    await phone('links.open', LINKS.coupon);
+    await button(page, 'Ir').click();
+    await expectRoute(page, 'couponModal');
+
+    // The cart lies in a navigator beneath the coupons.
+    await phone('links.open', LINKS.cart);
+    await button(page, 'Ir').click();
+    await expectRoute(page, 'carrinhoLista');
+  });
+});
+
+test.describe('a tapped push', () => {
+  const order = { launchURL: `tarvodelivery://${ANA}/pedido/AGUA01` };
+
+  test('opens its order above the list, from a closed app', async ({ page, sandbox }) => {
+    await rememberVisit(page, sandbox, '0001');
+    await page.goto(startWith('push', order));
+    await expectRoute(page, 'meuPedido');
+    await page.keyboard.press('Escape');
+    await expectRoute(page, 'meusPedidos');
+  });
+
+  test('opens its order from an open app, if it is the person’s own', async ({ page, phone, openAs, sandbox }) => {
+    await openAs('0001');
+    await expect(home(page)).toBeVisible();
+    await phone('push.open', { launchURL: order.launchURL.replace(ANA, 'a10000000000000000000002') });
+    await phone('push.open', order);
+    await expectRoute(page, 'meuPedido');
+    const clicks = () =>
+      sandbox.log
+        .list({ path: '/analytics/app' })
+        .filter(({ body }) => /USUARIO_PUSH_CLICK/.test(JSON.stringify(body)));
+    await expect.poll(() => clicks().length).toBe(2);
+  });
+
+  test('leads where its link leads', async ({ page, phone, openAs }) => {
+    await openAs('0001');
+    await expect(home(page)).toBeVisible();
+    const additionalData = { deepLinkPath: 'PLACE', deepLinkData: { placeId: CANTINA } };
+    await phone('push.open', { ...order, additionalData });
+    await expectRoute(page, 'placeProfile');
+    await phone('push.open', { additionalData: { ...additionalData, deepLinkPath: 'CART' } });
+    await button(page, 'Ir').click();
+    await expectRoute(page, 'carrinhoLista');
+  });
+});
+
+test.describe('the tabs', () => {
+  test('lead back to the places, and from there out of the app', async ({ page, openAs }) => {
+    await openAs('0001');
+    await expect(home(page)).toBeVisible();
+    for (const [name, route] of [
+      ['Busca', 'searchScreen'],
+      ['Favoritos', 'favoritos'],
+      ['Pedidos', 'meusPedidos'],
+      ['Menu', 'usuarioMenu'],
+    ] as const) {
+      await tab(page, name).click();
+      await expectRoute(page, route);
+    }
+    await page.keyboard.press('Escape');
+    await expectRoute(page, 'placeLista');
+    const exits = () => page.evaluate(() => Reflect.get(globalThis, 'phone').records.exits?.length ?? 0);
+    expect(await exits()).toBe(0);
+    await page.keyboard.press('Escape');
+    await expect.poll(exits).toBe(1);
+  });
+
+  test('scroll the places to their top, but not with the press that brings them back', async ({ page, openAs }) => {
+    await openAs('0001');
+    const top = page.getByText('O que você quer hoje?');
+    const scrollDown = async () => {
+      await expect(home(page)).toBeVisible();
+      await page.mouse.move(195, 500);
+      await page.mouse.wheel(0, 1500);
+      await expect(top).not.toBeInViewport();
+    };
+    await scrollDown();
+    await tab(page, 'Início').click();
+    await expect(top).toBeInViewport();
+    await scrollDown();
+    await tab(page, 'Menu').click();
+    await expectRoute(page, 'usuarioMenu');
+    await tab(page, 'Início').click();
+    await expectRoute(page, 'placeLista');
+    await tab(page, 'Início').click();
+    await page.waitForTimeout(500);
+    await expect(top).not.toBeInViewport();
+    await tab(page, 'Início').click();
+    await expect(top).toBeInViewport();
+  });
+
+  for (const [orders, badge] of [
+    [0, /^\D+$/],
+    [10, /10/],
+    [11, /\+9/],
+  ] as const) {
+    test(`count ${orders} orders under way`, async ({ page, sandbox, openAs }) => {
+      sandbox.rules.add({ path: '/usuarios/pedidos-correntes/count', times: 0, body: orders });
+      await openAs('0001');
+      await expect(home(page)).toBeVisible();
+      await expect(tab(page, 'Pedidos')).toHaveText(badge);
+    });
+  }
+});
+
+test('the app’s own addresses open their screens', async ({ page, phone, sandbox }) => {
+  await rememberVisit(page, sandbox, '0001');
+  await page.goto(startWith('url', 'tarvodelivery://pedidos/ultimo-pedido'));
+  await expectRoute(page, 'ultimoPedidoEmAndamento');
+  await page.keyboard.press('Escape');
+  await expectRoute(page, 'meusPedidos');
+  await phone('links.openURL', 'tarvodelivery://cartaoModalStack/true');
+  await expectRoute(page, 'modalMeusCartoes');
+  await phone('links.openURL', 'tarvodelivery://usuarioMenu/');
+  await expectRoute(page, 'usuarioMenu');
+});
+
+test('what a screen is given stays out of the browser’s address, history and links', async ({
+  page,
+  openAs,
+  phone,
+}) => {
+  await openAs('0001');
+  await expect(home(page)).toBeVisible();
+  const before = await page.evaluate(() => [location.href, history.length, history.state, document.title]);
+  await phone('links.open', LINKS.place);
+  await expectRoute(page, 'placeProfile');
+  await phone('links.openURL', 'tarvodelivery://cartaoModalStack/true');
+  await expectRoute(page, 'modalMeusCartoes');
+  expect(await page.evaluate(() => [location.href, history.length, history.state, document.title])).toEqual(before);
+  await expect(page.locator('a[href]')).toHaveCount(0);
+});
+
+test('a screen that cannot be drawn is reported, and the app can start afresh', async ({ page, sandbox, openAs }) => {
+  await rememberVisit(page, sandbox, '0001');
+  const broken = { data: [{ _id: CANTINA, nomeExibicao: { pt: 'Cantina Dona Nice' } }], totalCount: 1 };
+  sandbox.rules.add({ path: PLACES, times: 0, body: broken });
+  await openAs('0001');
+  await expect(page.getByText('Página parou de funcionar')).toBeVisible();
+  const reports = () =>
+    sandbox.log.list({ method: 'POST' }).filter(({ body }) => /APP CRASH/.test(JSON.stringify(body)));
+  await expect.poll(() => reports().length).toBe(1);
+  expect(JSON.stringify(reports()[0]?.body)).toContain('routeName: placeLista');
+  sandbox.rules.remove();
+  await button(page, 'recarregar aplicação').click();
+  await expect(home(page)).toBeVisible();
+});
+
+test.describe('a newer version', () => {
+  test('can be read about and put off', async ({ page, sandbox, openAs }) => {
+    await openAs('0014');
+    await page.getByText('confira os detalhes aqui').click();
+    await expect(page.getByText('Carrinho mais rápido')).toBeVisible();
+    await notice(page).getByRole('button', { name: 'Fechar' }).click();
+    await expect(notice(page)).toBeHidden();
+    await expect
+      .poll(() => sandbox.log.list({ method: 'PUT', path: '/usuarios/hints' }).map(({ body }) => body))
+      .toEqual([{ wasInAppUpdateAccepted: false }]);
+  });
+
+  test('that the app cannot do without bars the way', async ({ page, openAs }) => {
+    await openAs('0015');
+    await expect(page.getByText('Aproveite a nova versão do app')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByText('Aproveite a nova versão do app')).toBeVisible();
+    const store = page.waitForEvent('popup');
+    await button(page, 'atualizar').click();
+    await (await store).getByText('Versão').first().waitFor();
+  });
+});
