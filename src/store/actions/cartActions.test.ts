@@ -8,6 +8,7 @@ import { phone } from '../../platform/phone';
 import { AUTH_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
 import { signedInStore } from '../testing/signedInStore';
+import { logOut } from './authActions';
 import {
   addProdutoCarrinho,
   alterProdutoQuantidade,
@@ -88,6 +89,14 @@ describe('the quantity step of a product card', () => {
     expect(Object.keys(places().cartProductsQuantity).length).toBeGreaterThan(2);
   });
 
+  test('orders nothing less than none', () => {
+    const { dispatch, state } = signedInStore(sandbox);
+    const cb = jest.fn();
+    dispatch(updateCartProductQuantity({ product: { _id: 'p' } as PlaceProduct, operation: 'decrement', cb }));
+    expect(cb).toHaveBeenCalledWith(0);
+    expect(state().places.cartProductsQuantity).toEqual({ p: 0 });
+  });
+
   test.each([
     [{ controlaEstoque: true, qtdEstoque: 3 }, 'increment', 3],
     [{ controlaEstoque: true, qtdEstoque: 3 }, 'decrement', 2],
@@ -134,7 +143,7 @@ describe('the open cart', () => {
 
     sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', ...outcome });
     await dispatch(getCarrinho(SABOR_DA_BARRA));
-    expect(places()).toMatchObject({ carrinho: {}, cartProductsQuantity: {}, carrinhoLoading: false });
+    expect([places().carrinho, places().cartProductsQuantity, places().carrinhoLoading]).toEqual([{}, {}, false]);
   });
 
   test('is not replaced by a late answer for a place that the person has left', async () => {
@@ -150,6 +159,43 @@ describe('the open cart', () => {
     await Promise.all([edit, lateRead]);
     expect(carrinho().place._id).toBe(SABOR_DA_BARRA);
     expect(places()).toMatchObject({ carrinhoLoading: false, carrinhoOperationLoading: false });
+  });
+
+  test('is not replaced by what a card sends late for a place that the person has left', async () => {
+    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
+    const cartId = carrinho()._id;
+    const product = plainProduct(DONA_NICE);
+    dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
+    dispatch(setPlace({ ...carrinho().place, _id: SABOR_DA_BARRA }));
+    await dispatch(getCarrinho(SABOR_DA_BARRA));
+    await dispatch(addProdutoCarrinho(cartId, product, [], 1, '', ANALYTICS));
+    expect(carrinho().place._id).toBe(SABOR_DA_BARRA);
+    expect(places().carrinhoOperationLoading).toBe(false);
+  });
+
+  test('is not left to the next person by an answer after the log-out', async () => {
+    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
+    sandbox.rules.add({ path: '/carrinhos/addProduto', delayMs: 50 });
+    const add = dispatch(addProdutoCarrinho(carrinho()._id, plainProduct(DONA_NICE), [], 1, '', ANALYTICS));
+    await dispatch(logOut());
+    await add;
+    expect(places().carrinho).toBeNull();
+  });
+
+  test('that arrives takes back no press that is still to be sent', async () => {
+    const { dispatch, places } = await cartAt(DONA_NICE);
+    const { cartProductsQuantity } = places();
+    const product = { ...plainProduct(DONA_NICE), _id: 'pressed' };
+    const press = () => dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
+    press();
+    await dispatch(getCarrinho(DONA_NICE));
+    press();
+    expect(places().cartProductsQuantity).toEqual({ ...cartProductsQuantity, pressed: 2 });
+
+    const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+    await dispatch(getCarrinho(DONA_NICE));
+    later.mockRestore();
+    expect(places().cartProductsQuantity).toEqual(cartProductsQuantity);
   });
 
   test('read while it changes is read again', async () => {
@@ -192,12 +238,35 @@ describe('adding a product', () => {
     expect(places().carrinhoOperationLoading).toBe(false);
   });
 
+  test('takes back no press that came while it was sent', async () => {
+    const { dispatch, places, carrinho } = await cartAt(SABOR_DA_BARRA);
+    const product = { ...plainProduct(SABOR_DA_BARRA), controlaEstoque: false };
+    const before = places().cartProductsQuantity[product._id] ?? 0;
+    const press = () => dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
+    press();
+    const add = dispatch(addProdutoCarrinho(carrinho()._id, product, [], before + 1, '', ANALYTICS));
+    press();
+    await add;
+    expect(places().cartProductsQuantity[product._id]).toBe(before + 2);
+  });
+
   test('never posts the cart of another place', async () => {
     const { dispatch, carrinho } = await cartAt(DONA_NICE);
     const product = plainProduct(PADARIA);
     await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
     expect(cartRequests('/carrinhos/addProduto').at(-1)?.body).toMatchObject({ carrinhoId: '' });
     expect(carrinho().place._id).toBe(PADARIA);
+  });
+
+  test('without an outcome, takes the promised quantity back', async () => {
+    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
+    const { cartProductsQuantity } = places();
+    const product = { ...plainProduct(DONA_NICE), _id: 'unclear' };
+    sandbox.rules.add({ path: '/carrinhos/addProduto', body: { r: false } });
+    dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
+    await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
+    expect(places().cartProductsQuantity).toEqual(cartProductsQuantity);
+    expect(places().carrinhoOperationLoading).toBe(false);
   });
 
   test('refused, shows every reason and takes the promised quantity back', async () => {
@@ -214,7 +283,8 @@ describe('adding a product', () => {
     });
     expect(places().carrinhoLoading).toBe(true);
     await waitFor(() => expect(places().carrinhoLoading).toBe(false));
-    expect(places()).toMatchObject({ cartProductsQuantity, carrinhoOperationLoading: false });
+    expect(places().cartProductsQuantity).toEqual(cartProductsQuantity);
+    expect(places().carrinhoOperationLoading).toBe(false);
   });
 
   test('failed, is reported once and told to the person', async () => {
@@ -226,7 +296,8 @@ describe('adding a product', () => {
       dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
       await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
     }
-    expect(places()).toMatchObject({ cartProductsQuantity, carrinhoOperationLoading: false });
+    expect(places().cartProductsQuantity).toEqual(cartProductsQuantity);
+    expect(places().carrinhoOperationLoading).toBe(false);
     expect(state().system.debugErrorCodeIdentifier).toEqual([15]);
     expect(phone.records.alerts).toHaveLength(2);
     expect(phone.records.alerts?.[0]).toMatchObject({ title: 'Opa, isso não era para ter acontecido' });
@@ -263,4 +334,20 @@ test('a cart that loses its last line or is deleted forgets how it was to be pai
   await waitFor(() => expect(places().carrinhoLoading).toBe(false));
   expect(carrinho()._id).toBeUndefined();
   expect([kept.size, places().formOfPayment, places().changeValue]).toEqual([0, {}, 0]);
+});
+
+test('a change that the server has made shows, also when the cart cannot be read again', async () => {
+  const { dispatch, places, carrinho } = await cartAt(PADARIA);
+  const product = plainProduct(PADARIA);
+  await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
+  const cartId = carrinho()._id as string;
+  sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', status: 500, times: 2 });
+
+  await dispatch(alterProdutoQuantidade(cartId, carrinho().produtos[0]?._id as string, 3, PADARIA));
+  await waitFor(() => expect(places().carrinhoLoading).toBe(false));
+  expect(places().cartProductsQuantity).toEqual({ [product._id]: 3 });
+
+  await dispatch(removerCarrinho(cartId, PADARIA));
+  await waitFor(() => expect(places().carrinhoLoading).toBe(false));
+  expect([places().carrinho, places().cartProductsQuantity]).toEqual([{}, {}]);
 });

@@ -11,7 +11,9 @@ import type { AppThunk, RootState } from '@/store';
 import { PLACE_ACTIONS } from '../actionTypes';
 import { selectCarrinhoOfPlace, selectSignedInUsuario } from '../selectors';
 import { setIsLoginToPurchaseModalVisible } from './auth/purchaseSignIn';
+import { currentSession, type Session } from './auth/session';
 import { removeTheLittleCartFormOfPayment, restorePaymentChoice } from './cartPaymentActions';
+import { confirmQuantity, setCartProductsQuantity, stepQuantity, whileSending } from './cartQuantities';
 import { failureText, sendError } from './errorActions';
 import { changeContainerInferiorColor } from './navFlags';
 import { showGeneralErrorModal } from './notices/overlays';
@@ -36,17 +38,6 @@ const setCartOperationLoading = (loading: boolean) => ({
   payload: loading,
 });
 
-const updateProductQuantity = (productId: Id, quantity: number) => ({
-  type: PLACE_ACTIONS.UPDATE_CART_PRODUCT_QUANTITY,
-  payload: { productId, quantity },
-});
-
-/** The per-product quantities as the cart's lines tell them. */
-export const setCartProductsQuantity = (cart: Partial<Cart> | null) => ({
-  type: PLACE_ACTIONS.SET_CART_PRODUCTS_QUANTITY,
-  payload: Object.fromEntries((cart?.produtos ?? []).map(({ produtoId, quantidade }) => [produtoId, quantidade])),
-});
-
 /** Takes back the quantities that a change had promised. */
 const rebuildCartProductsQuantity = (): AppThunk => (dispatch, getState) => {
   dispatch(setCartProductsQuantity(getState().places.carrinho));
@@ -55,15 +46,15 @@ const rebuildCartProductsQuantity = (): AppThunk => (dispatch, getState) => {
 const isPlaceOnScreen = ({ places }: RootState, placeId: Id | undefined): boolean =>
   placeId !== undefined && (placeId === placeIdOnScreen || placeId === places.place?._id);
 
-/** Stores the cart that a change came back with, unless the person has left its place. */
-const adoptChangedCart =
-  (type: string, cart: Cart): AppThunk<boolean> =>
+/**
+ * A press tells where the person is. What a card sends late, while the cart counts as changing, tells nothing: they may
+ * have left for another place since.
+ */
+const beginChange =
+  (placeId: Id | undefined): AppThunk =>
   (dispatch, getState) => {
-    answeredChanges += 1;
-    if (!isPlaceOnScreen(getState(), cart.place?._id)) return false;
-    dispatch(restorePaymentChoice(cart));
-    dispatch({ type, payload: cart });
-    return true;
+    if (placeId && !getState().places.carrinhoOperationLoading) placeIdOnScreen = placeId;
+    dispatch(setCartOperationLoading(true));
   };
 
 const colourBelowCart =
@@ -79,20 +70,21 @@ const colourBelowCart =
 
 /** Makes a cart that the server has sent the open one, with its quantities and its kept way to pay. */
 export const adoptCart =
-  (cart: Partial<Cart> = {}): AppThunk =>
+  (cart: Partial<Cart> = {}, type: string = PLACE_ACTIONS.CARRINHO_FETCHED): AppThunk =>
   (dispatch) => {
     dispatch(setCartProductsQuantity(cart));
     dispatch(restorePaymentChoice(cart));
-    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: cart });
+    dispatch({ type, payload: cart });
   };
 
-/** Without an answer the open cart stays, if it is the one that was asked for. */
-const keepCartOf =
-  (placeId: Id): AppThunk =>
+/** Adopts the cart that a change came back with, unless its place, or its person, has been left. */
+const adoptChangedCart =
+  (type: string, cart: Cart, session: Session): AppThunk<boolean> =>
   (dispatch, getState) => {
-    if (selectCarrinhoOfPlace(placeId)(getState())) return;
-    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED });
-    dispatch(setCartProductsQuantity(null));
+    answeredChanges += 1;
+    const isWanted = session.isCurrent() && isPlaceOnScreen(getState(), cart.place?._id);
+    if (isWanted) dispatch(adoptCart(cart, type));
+    return isWanted;
   };
 
 /** Undefined when the server has no cart to show or does not answer. */
@@ -123,8 +115,8 @@ const fetchCarrinho =
       if (cart) {
         dispatch(colourBelowCart(cart));
         dispatch(adoptCart(cart));
-      } else {
-        dispatch(keepCartOf(placeId));
+      } else if (!selectCarrinhoOfPlace(placeId)(getState())) {
+        dispatch(adoptCart());
       }
     }
     dispatch(setCartLoading(false));
@@ -176,6 +168,9 @@ const refuseChange =
 const askToSignIn = (product: PlaceProduct) =>
   setIsLoginToPurchaseModalVisible({ isVisible: true, analytics: { productId: product._id } });
 
+const placeIdOf = (product: PlaceProduct, { places }: RootState): Id | undefined =>
+  product.placeId ?? product.place?._id ?? places.place?._id;
+
 export const addProdutoCarrinho =
   (
     carrinhoId: Id | undefined,
@@ -190,28 +185,31 @@ export const addProdutoCarrinho =
       dispatch(askToSignIn(product));
       return;
     }
-    const { carrinho, place } = getState().places;
-    const placeId = product.placeId ?? product.place?._id ?? place?._id;
-    placeIdOnScreen = placeId;
+    const session = currentSession();
+    const { carrinho } = getState().places;
+    const placeId = placeIdOf(product, getState());
     const isOfAnotherPlace = carrinho?._id === carrinhoId && carrinho?.place?._id !== placeId;
+    dispatch(beginChange(placeId));
     try {
-      dispatch(setCartOperationLoading(true));
-      const reply = await Requests.addProdutoCarrinho({
+      const payload = {
         carrinhoId: isOfAnotherPlace ? '' : carrinhoId,
         produtoId: product._id,
         variacoes,
         quantidade,
         observacao,
         analytics,
-        shouldFetchAddress: true,
-      });
+        shouldFetchAddress: true as const,
+      };
+      const reply = await whileSending(product._id, Requests.addProdutoCarrinho(payload));
       if (reply?.r && reply.data) {
-        const isShown = dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_ADDPRODUTO_OK, reply.data));
+        const isShown = dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_ADDPRODUTO_OK, reply.data, session));
         dispatch(invalidateLatestShoppingCartsQuery());
-        if (isShown) dispatch(updateProductQuantity(product._id, quantidade));
+        if (isShown) dispatch(confirmQuantity(product._id, quantidade));
       } else if (reply?.errors) {
         dispatch(refuseChange(reply.errors));
         dispatch(fetchCarrinho(placeId, true));
+      } else {
+        dispatch(rebuildCartProductsQuantity());
       }
       dispatch(setCartOperationLoading(false));
     } catch (failure) {
@@ -229,20 +227,15 @@ export const editCarrinho =
     placeId: Id,
     analytics: CartAnalytics,
   ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    placeIdOnScreen = placeId;
+  async (dispatch, getState) => {
+    const session = currentSession();
+    const line = getState().places.carrinho?.produtos?.find(({ _id }) => _id === produtoCarrinhoId);
+    dispatch(beginChange(placeId));
     try {
-      dispatch(setCartOperationLoading(true));
-      const reply = await Requests.editCarrinho({
-        carrinhoId,
-        produtoCarrinhoId,
-        variacoes,
-        quantidade,
-        observacao,
-        analytics,
-      });
+      const payload = { carrinhoId, produtoCarrinhoId, variacoes, quantidade, observacao, analytics };
+      const reply = await whileSending(line?.produtoId, Requests.editCarrinho(payload));
       if (reply?.r && reply.data) {
-        dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_ADDPRODUTO_OK, reply.data));
+        dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_ADDPRODUTO_OK, reply.data, session));
         dispatch(invalidateLatestShoppingCartsQuery());
       } else if (reply?.errors) {
         dispatch(refuseChange(reply.errors));
@@ -260,14 +253,14 @@ export const editCarrinho =
 export const alterProdutoQuantidade =
   (carrinhoId: Id, produtoCarrinhoId: Id, quantidade: number, placeId?: Id): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (placeId) placeIdOnScreen = placeId;
-    dispatch(setCartOperationLoading(true));
+    const session = currentSession();
+    dispatch(beginChange(placeId));
     try {
       const { r, data } = await Requests.alterProdutoQuantidadeCarrinho({ carrinhoId, produtoCarrinhoId, quantidade });
       if (r && data) {
         const isEmpty = data.quantidadeProdutos === 0;
         if (isEmpty) dispatch(removeTheLittleCartFormOfPayment(carrinhoId));
-        const isShown = dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_OPERATION_OK, data));
+        const isShown = dispatch(adoptChangedCart(PLACE_ACTIONS.CARRINHO_OPERATION_OK, data, session));
         if (isEmpty && isShown) dispatch(changeContainerInferiorColor(colors.sutil));
         dispatch(invalidateLatestShoppingCartsQuery());
       }
@@ -280,14 +273,14 @@ export const alterProdutoQuantidade =
 
 export const removerCarrinho =
   (carrinhoId: Id, placeId: Id): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    placeIdOnScreen = placeId;
-    dispatch(setCartOperationLoading(true));
+  async (dispatch, getState) => {
+    dispatch(beginChange(placeId));
     dispatch(setCartLoading(true));
     try {
       await Requests.removerCarrinho(carrinhoId);
       answeredChanges += 1;
       dispatch(removeTheLittleCartFormOfPayment(carrinhoId));
+      if (getState().places.carrinho?._id === carrinhoId) dispatch(adoptCart());
       dispatch(invalidateLatestShoppingCartsQuery());
       dispatch(setCartLoading(false));
       dispatch(fetchCarrinho(placeId, true));
@@ -318,14 +311,16 @@ export const updateCartProductQuantity =
       dispatch(askToSignIn(product));
       return;
     }
-    dispatch(setCartOperationLoading(true));
+    dispatch(beginChange(placeIdOf(product, getState())));
     const currentQuantity = getState().places.cartProductsQuantity[product._id] ?? 0;
-    const quantity = productQuantityIncrementer({ currentQuantity, product, operation, multipleToApply });
+    const next = productQuantityIncrementer({ currentQuantity, product, operation, multipleToApply });
+    // Two quick presses on the minus of a last one must not order less than nothing.
+    const quantity = Math.max(next, 0);
     if (operation === 'increment' && holdsLessThan(product, quantity)) {
       dispatch(showGeneralErrorModal('Você atingiu o limite de estoque desse produto'));
       dispatch(setCartOperationLoading(false));
       return;
     }
-    dispatch(updateProductQuantity(product._id, quantity));
+    dispatch(stepQuantity(product._id, quantity));
     cb(quantity);
   };

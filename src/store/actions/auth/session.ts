@@ -9,3 +9,5 @@ export const beginSession = (): void => {
 };
 
 export const currentSession = () => session;
+
+export type Session = ReturnType<typeof currentSession>;
