@@ -62,7 +62,7 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './src/assets/adaptive-icon.png', backgroundColor: purple },
     permissions: ['ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'CAMERA'],
   },
-  web: { bundler: 'metro', output: 'single', favicon: './src/assets/favicon.png' },
+  web: { bundler: 'metro', lang: 'pt-BR', output: 'single', favicon: './src/assets/favicon.png' },
   runtimeVersion: { policy: 'appVersion' },
   plugins: [
     ['expo-splash-screen', { image: './src/assets/splash.png', backgroundColor: purple, imageWidth: 220 }],
