@@ -1,3 +1,4 @@
+import './randomIds';
 import { getAnalytics, logEvent, logScreenView, setUserId } from '@react-native-firebase/analytics';
 import { getApps, initializeApp } from '@react-native-firebase/app';
 import { AnalyticsProvider, createClient } from '@segment/analytics-react-native';
@@ -7,9 +8,10 @@ import type { FacebookEvents, FirebaseAnalytics, SegmentClient, SegmentOptions }
 
 export type * from './types';
 
-/** A build without a Firebase configuration sends nothing there. */
+/** A build without a Firebase configuration sends nothing there, and a name that it refuses fails nobody's work. */
 function withFirebase(send: (analytics: ReturnType<typeof getAnalytics>) => unknown): void {
-  if (getApps().length > 0) send(getAnalytics());
+  if (getApps().length === 0) return;
+  new Promise((resolve) => resolve(send(getAnalytics()))).catch(() => {});
 }
 
 export const firebaseAnalytics: FirebaseAnalytics = {

@@ -2,11 +2,11 @@ import * as ExpoImagePicker from 'expo-image-picker';
 import { scaleImage } from './scaleImage';
 import type { ImagePickerOptions, ImagePickerResult, ImagePickerService } from './types';
 
-const phoneOptions = ({ selectionLimit }: ImagePickerOptions): ExpoImagePicker.ImagePickerOptions => ({
+const phoneOptions = ({ selectionLimit = 1 }: ImagePickerOptions): ExpoImagePicker.ImagePickerOptions => ({
   mediaTypes: ['images'],
   presentationStyle: ExpoImagePicker.UIImagePickerPresentationStyle.FULL_SCREEN,
   cameraType: ExpoImagePicker.CameraType.back,
-  allowsMultipleSelection: selectionLimit !== undefined && selectionLimit !== 1,
+  allowsMultipleSelection: selectionLimit !== 1,
   selectionLimit,
 });
 

@@ -13,13 +13,15 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
-  async createShareLink({ title, description, params }) {
-    const page = await branch.createBranchUniversalObject(params.$canonical_identifier ?? title, {
+  async createShareLink({ title, description, imageUrl, params: { $canonical_identifier = title, ...data } }) {
+    const page = await branch.createBranchUniversalObject($canonical_identifier, {
       title,
       contentDescription: description,
-      contentMetadata: { customMetadata: params },
+      contentImageUrl: imageUrl,
+      locallyIndex: true,
+      contentMetadata: { customMetadata: data },
     });
-    const { url } = await page.generateShortUrl({ feature: 'share' }, params);
+    const { url } = await page.generateShortUrl({ feature: 'share', channel: 'RNApp' });
     page.release();
     return url;
   },

@@ -30,7 +30,13 @@ export interface Links {
   /** Plain addresses of the app's own URL scheme. */
   getInitialURL(): Promise<string | null>;
   subscribeURL(listener: (url: string) => void): () => void;
-  createShareLink(link: { title: string; description?: string; params: Record<string, string> }): Promise<string>;
+  /** `params` come back in the event of whoever opens the link. */
+  createShareLink(link: {
+    title: string;
+    description?: string;
+    imageUrl?: string;
+    params: Record<string, string>;
+  }): Promise<string>;
 }
 // index exports: links. Browser: window.phone.links.open(params), .openURL("tarvodelivery://...");
 // a link that starts the app is the query member "link" (JSON text) of the page that frames it

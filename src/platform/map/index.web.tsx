@@ -43,7 +43,7 @@ export function MapView({
 
   useImperativeHandle(
     ref,
-    () => ({ animateToRegion: (region: Region, duration?: number) => map?.show(region, duration) }),
+    () => ({ animateToRegion: (region: Region, duration: number) => map?.show(region, duration) }),
     [map],
   );
 

@@ -5,8 +5,8 @@ export type LatLng = { latitude: number; longitude: number };
 /** The middle of what a map shows, and how many degrees it shows in each direction. */
 export type Region = LatLng & { latitudeDelta: number; longitudeDelta: number };
 export type MapHandle = {
-  /** Without a duration the map is there at once. */
-  animateToRegion(region: Region, duration?: number): void;
+  /** In so many milliseconds; with 0 the map is there at once. */
+  animateToRegion(region: Region, duration: number): void;
 };
 export type MapProps = {
   ref?: Ref<MapHandle>;

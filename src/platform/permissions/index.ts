@@ -1,32 +1,43 @@
 import * as Location from 'expo-location';
-import { PermissionsAndroid, Platform } from 'react-native';
+import { Alert, PermissionsAndroid, Platform } from 'react-native';
+import { askForLocation } from './askForLocation';
 import type { PermissionResult, Permissions } from './types';
 
 export type * from './types';
 
-const { ACCESS_FINE_LOCATION, POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
-const ANDROID = { location: ACCESS_FINE_LOCATION, notifications: POST_NOTIFICATIONS };
+const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
 
+type Rationale = Parameters<Permissions['request']>[1];
+
+/** An approximate position, which Android offers beside the exact one, counts as granted. */
 const ofLocation = ({ granted, canAskAgain }: Location.LocationPermissionResponse): PermissionResult => {
   if (granted) return 'granted';
   return canAskAgain ? 'denied' : 'blocked';
 };
 
+async function requestLocation(rationale: Rationale): Promise<PermissionResult> {
+  const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
+  if (granted) return 'granted';
+  // Only Android asks somebody who has refused once more, and expects the app to say first what for.
+  if (rationale && canAskAgain && status === Location.PermissionStatus.DENIED) await explain(rationale);
+  return ofLocation(await askForLocation());
+}
+
+const explain = ({ title, message }: NonNullable<Rationale>) =>
+  new Promise<void>((resolve) => {
+    Alert.alert(title, message, [{ text: 'Continuar', onPress: () => resolve() }]);
+  });
+
 export const permissions: Permissions = {
   async check(name) {
-    if (Platform.OS !== 'android') {
-      return name === 'location' ? ofLocation(await Location.getForegroundPermissionsAsync()) : 'unavailable';
-    }
-    return (await PermissionsAndroid.check(ANDROID[name])) ? 'granted' : 'denied';
+    if (name === 'location') return ofLocation(await Location.getForegroundPermissionsAsync());
+    if (Platform.OS !== 'android') return 'unavailable';
+    return (await PermissionsAndroid.check(POST_NOTIFICATIONS)) ? 'granted' : 'denied';
   },
   async request(name, rationale) {
-    if (Platform.OS !== 'android') {
-      return name === 'location' ? ofLocation(await Location.requestForegroundPermissionsAsync()) : 'unavailable';
-    }
-    const answer = await PermissionsAndroid.request(
-      ANDROID[name],
-      rationale && { ...rationale, buttonPositive: 'Permitir', buttonNegative: 'Agora não' },
-    );
+    if (name === 'location') return requestLocation(rationale);
+    if (Platform.OS !== 'android') return 'unavailable';
+    const answer = await PermissionsAndroid.request(POST_NOTIFICATIONS);
     return answer === 'never_ask_again' ? 'blocked' : answer;
   },
 };

@@ -1,4 +1,6 @@
 import * as Location from 'expo-location';
+import { Platform } from 'react-native';
+import { askForLocation } from '../permissions/askForLocation';
 import type { PositionError, PositionService } from './types';
 
 export type * from './types';
@@ -15,6 +17,8 @@ function codeOf(error: unknown): PositionError['code'] {
 
 export const position: PositionService = {
   async getCurrentPosition({ enableHighAccuracy, timeout, maximumAge }) {
+    // On an iPhone whoever wants a position asks for the permission with it; on Android the caller has asked before.
+    if (Platform.OS === 'ios') await askForLocation();
     const recent = await Location.getLastKnownPositionAsync({ maxAge: maximumAge }).catch(() => null);
     if (recent) return recent as Awaited<ReturnType<PositionService['getCurrentPosition']>>;
     const accuracy = enableHighAccuracy ? Location.Accuracy.High : Location.Accuracy.Balanced;

@@ -1,9 +1,9 @@
 import {
   getTrackingPermissionsAsync,
-  isAvailable,
   type PermissionResponse,
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
+import { Platform } from 'react-native';
 import type { Tracking, TrackingStatus } from './types';
 
 export type * from './types';
@@ -16,7 +16,7 @@ const NAMES: Record<PermissionResponse['status'], TrackingStatus> = {
 
 /** Android has no such permission. */
 const statusOf = async (ask: () => Promise<PermissionResponse>): Promise<TrackingStatus> =>
-  isAvailable() ? NAMES[(await ask()).status] : 'unavailable';
+  Platform.OS === 'ios' ? NAMES[(await ask()).status] : 'unavailable';
 
 export const tracking: Tracking = {
   getStatus: () => statusOf(getTrackingPermissionsAsync),

@@ -1,7 +1,7 @@
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, Banner, Id } from '@/records';
 import { client } from './client';
-import { type CoordinateText, coordinateNumber } from './coordinate';
+import { type CoordinateText, coordinates } from './coordinate';
 
 export const bannerRequests = {
   getBanners: (
@@ -13,8 +13,7 @@ export const bannerRequests = {
     const query = stringifyQueryString({
       bairro,
       municipioId,
-      latitude: coordinateNumber(latitude),
-      longitude: coordinateNumber(longitude),
+      ...coordinates(latitude, longitude),
     });
     return client().get<ApiResponse<Banner[]>>(`/api/places/app/banner-ativos-v2?${query}`);
   },

@@ -12,7 +12,7 @@ import type {
 } from '@/records';
 import { serverPath } from '@/services/http/serverPath';
 import { client } from './client';
-import { type CoordinateText, coordinateNumber } from './coordinate';
+import { type CoordinateText, coordinates } from './coordinate';
 
 type CampaignPlacesQuery = {
   promotionalCampaignId: Id;
@@ -41,8 +41,7 @@ export const placeRequests = {
       tagCategoria,
       limit,
       offset,
-      latitude: coordinateNumber(latitude),
-      longitude: coordinateNumber(longitude),
+      ...coordinates(latitude, longitude),
     });
     return client().get<PlaceListPage>(`/api/places/app/pagined-tag-categoria?${query}`);
   },
@@ -62,8 +61,7 @@ export const placeRequests = {
       limit,
       offset,
       tagBusca,
-      latitude: coordinateNumber(latitude),
-      longitude: coordinateNumber(longitude),
+      ...coordinates(latitude, longitude),
     });
     return client().get<PlaceListPage>(`/api/places/app/pagined-tag-busca-v2?${query}`);
   },
@@ -82,8 +80,7 @@ export const placeRequests = {
   ) => {
     const query = stringifyQueryString({
       bairro,
-      latitude: coordinateNumber(latitude),
-      longitude: coordinateNumber(longitude),
+      ...coordinates(latitude, longitude),
       municipioId,
     });
     return client().get<ApiResponse<PlaceRecord[]>>(`/api/places/app/favoritos?${query}`);
@@ -103,8 +100,7 @@ export const placeRequests = {
     const query = stringifyQueryString({
       bairro,
       municipioId,
-      latitude: coordinateNumber(latitude),
-      longitude: coordinateNumber(longitude),
+      ...coordinates(latitude, longitude),
     });
     return client().get<ApiResponse<PlaceRecord>>(`${serverPath`/places/place-for-app/${placeId}`}?${query}`);
   },

@@ -2,7 +2,7 @@ import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, Id, PlaceCategory, PlaceProduct, PlaceSearchResult } from '@/records';
 import { serverPath } from '@/services/http/serverPath';
 import { client } from './client';
-import { type CoordinateText, coordinateNumber } from './coordinate';
+import { type CoordinateText, coordinates } from './coordinate';
 import { PLACE_MARKET_SECTION_ITEMS_LIMIT } from './placeMarket';
 
 export const productRequests = {
@@ -27,8 +27,7 @@ export const productRequests = {
     const query = stringifyQueryString({
       municipioId,
       bairro,
-      latitude: coordinateNumber(latitude),
-      longitude: coordinateNumber(longitude),
+      ...coordinates(latitude, longitude),
     });
     return client().get<PlaceProduct[]>(`/api/places/app/sazonal?${query}`);
   },
