@@ -218,7 +218,7 @@ describe('the open cart', () => {
     await dispatch(getCarrinho(DONA_NICE));
     expect(places()).toMatchObject({ formOfPayment: CASH, changeValue: 50 });
     await dispatch(getCarrinho(SABOR_DA_BARRA));
-    expect(places()).toMatchObject({ formOfPayment: {}, changeValue: 0 });
+    expect([places().formOfPayment, places().changeValue]).toEqual([{}, 0]);
 
     kept.set(carrinho()._id as string, { chosenFormOfPayment: CASH, changeValue: 100 });
     await dispatch(getCarrinho(DONA_NICE));

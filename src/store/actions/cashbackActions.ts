@@ -32,7 +32,8 @@ export const verifyIfCashbackIsVisible =
       const { allowAll, municipioIds, usuarioIds }: RemoteSwitch = await file.json();
       if (!allowAll && !municipioIds.includes(destinoEntrega.municipioId) && !usuarioIds.includes(usuario._id)) return;
       const isVisible = await Requests.getCashbackShouldAppear(municipioId);
-      if (check.isCurrent()) dispatch(setIsCashbackVisible(isVisible));
+      const isSamePerson = selectSignedInUsuario(getState())?._id === usuario._id;
+      if (check.isCurrent() && isSamePerson) dispatch(setIsCashbackVisible(isVisible));
     } catch (failure) {
       dispatch(sendError(`cashackActions.verifyIfCashbackIsVisible(). ${failureText(failure)}`, 44));
     }

@@ -93,6 +93,15 @@ describe('the list of orders', () => {
     expect(system()).toMatchObject({ pedidosLoading: false, pedidosListIsRefreshing: false });
   });
 
+  test('stays when a refresh brings something else than a page', async () => {
+    const { load, ids } = open();
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(1, 'a') });
+    await load(0);
+    sandbox.rules.add({ path: ORDERS_PATH, body: { r: true, data: {} } });
+    expect(await load(0, true, true)).toBe(false);
+    expect(ids()).toEqual(['a']);
+  });
+
   test('takes no page from before a refresh, nor of a person who has left', async () => {
     const { dispatch, load, ids } = open();
     sandbox.rules.add({ path: ORDERS_PATH, ...page(20, 'old'), delayMs: 60 });

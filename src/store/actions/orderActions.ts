@@ -56,7 +56,7 @@ export const getPedidos =
     let hasArrived = false;
     try {
       const { data: page } = await Requests.getAllPedidosByUsuarioContext(limit, offset, usuarioId);
-      if (!page) throw new Error('The reply holds no page');
+      if (!page?.data) throw new Error('The reply holds no page');
       const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
       if (listAskedFor.isCurrent() && isSamePerson) {
         dispatch(setPedidos(replace ? page.data : layPage(getState().system.pedidos, page.data, offset)));

@@ -5,7 +5,7 @@ import type { Sandbox } from '../../../sandbox/server';
 import { idOf } from '../../../sandbox/server/ids';
 import { BRANCH_ACTIONS, LOCATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
-import { signedInStore } from '../testing/signedInStore';
+import { FEIRA, signedInStore } from '../testing/signedInStore';
 import {
   fetchPlaceData,
   getPlacesFavoritos,
@@ -71,6 +71,23 @@ describe('the open place read again', () => {
     dispatch(setPlace(place('other')));
     await late;
     expect(state().places.place).toEqual({ _id: 'other' });
+  });
+
+  test('says nothing about another address', async () => {
+    const { dispatch, state } = signedInStore(sandbox);
+    dispatch(setPlace(place(PLACE)));
+    const late = dispatch(fetchPlaceData(PLACE));
+    dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: FEIRA });
+    await late;
+    expect(state().places.place).toEqual({ _id: PLACE });
+  });
+
+  test('leaves a home list without it as it is', async () => {
+    const { dispatch, state } = signedInStore(sandbox);
+    dispatch({ type: PLACE_ACTIONS.PLACES_FETCHED, payload: { places: [place('b')] } });
+    const { placesList } = state().places;
+    await dispatch(fetchPlaceData(PLACE));
+    expect(state().places.placesList).toBe(placesList);
   });
 });
 

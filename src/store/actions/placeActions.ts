@@ -26,13 +26,14 @@ export const setPlace =
 
 export const setPlaceListIndex = (index: number) => ({ type: PLACE_ACTIONS.PLACE_INDEX_IN_LIST, payload: index });
 
-/** Changes one field of a place in the home list. */
+/** Changes one field of a place in the home list, which is drawn again only when there is something to change. */
 export const updatePlaceField =
   <Field extends keyof PlaceRecord>(placeId: Id, field: Field, value: PlaceRecord[Field]): AppThunk =>
   (dispatch, getState) => {
-    const places = getState().places.placesList.map((place) =>
-      place._id === placeId ? { ...place, [field]: value } : place,
-    );
+    const { placesList } = getState().places;
+    const isOutdated = (place: PlaceRecord) => place._id === placeId && place[field] !== value;
+    if (!placesList.some(isOutdated)) return;
+    const places = placesList.map((place) => (isOutdated(place) ? { ...place, [field]: value } : place));
     dispatch({ type: PLACE_ACTIONS.PLACES_FETCHED, payload: { places } });
   };
 
@@ -86,8 +87,10 @@ export const fetchPlaceData =
   async (dispatch, getState) => {
     const link = fromDeepLink ? linkedPlaces.begin() : undefined;
     const { destinoEntrega } = getState().location;
+    const isSameAddress = () => getState().location.destinoEntrega?._id === destinoEntrega?._id;
     const handOver = (place?: PlaceRecord) => {
-      if (link?.isCurrent() ?? true) dispatch(setPlaceAndNavigateToPlaceProfile(place, fromDeepLink, byModal));
+      const isWanted = link ? link.isCurrent() : isSameAddress();
+      if (isWanted) dispatch(setPlaceAndNavigateToPlaceProfile(place, fromDeepLink, byModal));
     };
     if (!destinoEntrega || !isPlaceId(placeId)) {
       handOver();

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import type { PlaceRecord } from '@/records';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
-import { LOCATION_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
+import { LOCATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
 import { BARRA, FEIRA, signedInStore } from '../testing/signedInStore';
 import {
@@ -145,14 +145,23 @@ describe('what stands around the home list', () => {
     expect(places().placesCategoriasList.length).toBeGreaterThan(2);
     expect(places().placesTagBusca).toHaveLength(10);
     expect(places().placeTagBuscaTotalCount).toBeGreaterThan(10);
+    dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: [{ _id: 'favourite' }] });
 
     sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', status: 500 });
     sandbox.rules.add({ path: '/api/places/app/pagined-tag-busca-v2', status: 500 });
     sandbox.rules.add({ path: '/places/*/valida-place-primeiro-pedido', status: 500 });
+    sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', status: 500 });
     deliverTo(FEIRA);
     dispatch(fetchPlacesData());
-    await waitFor(() => expect(state().system.debugErrorCodeIdentifier).toEqual([8]));
-    expect(places()).toMatchObject({ placesCategoriasList: [], placesTagBusca: [], firstOrderPlace: [] });
+    await waitFor(() => expect([...state().system.debugErrorCodeIdentifier].sort()).toEqual([73, 8]));
+    expect(places()).toMatchObject({
+      placesCategoriasList: [],
+      placesTagBusca: [],
+      firstOrderPlace: [],
+      placesFavoritos: [],
+    });
+    expect(state().banners.locationBanners).toEqual([]);
+    expect(state().cashback.isCashbackVisible).toBe(false);
   });
 
   test('stays when its next load for the same address fails', async () => {

@@ -5,7 +5,8 @@ import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
 import { selectSignedInUsuario } from '../selectors';
-import { getBanners } from './bannersActions';
+import { getBanners, setBanners } from './bannersActions';
+import { setIsCashbackVisible } from './cashbackActions';
 import { type DeliveryArea, isCurrentArea, selectDeliveryArea } from './deliveryArea';
 import { failureText, sendError } from './errorActions';
 import { setMunicipioDisponivel } from './municipioActions';
@@ -203,18 +204,21 @@ export const fetchFirstOrderPlace = (): AppThunk<Promise<void>> => async (dispat
   }
 };
 
-/** The area whose categories, strips and offers the store holds. */
+/** The area whose banners, categories, strips and offers the store holds. */
 let areaOnShow: DeliveryArea | null = null;
 
-/** What the home shows around its list for one area must not stand there for another while that one loads, or fails to. */
+/** What was loaded for one area beside the home list must not stand there for another while that loads, or fails to. */
 const forgetFormerArea = (): AppThunk => (dispatch, getState) => {
   const isSameArea = areaOnShow !== null && isCurrentArea(getState(), areaOnShow);
   areaOnShow = selectDeliveryArea(getState());
   if (isSameArea) return;
   dispatch({ type: PLACE_ACTIONS.PLACES_CATEGORIAS_FETCHED, payload: [] });
   dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED, payload: { data: [] } });
+  dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: [] });
   dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: [] });
   dispatch(setFirstOrderPlace([]));
+  dispatch(setIsCashbackVisible(false));
+  dispatch(setBanners([]));
 };
 
 /** Starts everything that the home shows for the current address. */

@@ -1,6 +1,6 @@
 import type { CashbackBalance } from '@/records';
 import { CASHBACK_ACTIONS } from '../actionTypes';
-import { sliceReducer } from './sliceReducer';
+import { type Changes, initialValues, sliceReducer } from './sliceReducer';
 
 export type CashbackState = {
   isCashbackVisible: boolean;
@@ -14,8 +14,12 @@ const initialState = (): CashbackState => ({
   pendingBalance: undefined,
 });
 
-export const cashbackReducer = sliceReducer(initialState, {
+const changes: Changes<CashbackState> = {
   [CASHBACK_ACTIONS.SET_IS_CASHBACK_VISIBLE]: 'isCashbackVisible',
   [CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE]: 'availableBalance',
   [CASHBACK_ACTIONS.SET_CASHBACK_PENDING_BALANCE]: 'pendingBalance',
-});
+};
+
+export const cashbackReducer = sliceReducer(initialState, changes);
+
+export const forgetCashback = initialValues(initialState, changes);

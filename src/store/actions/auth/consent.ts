@@ -4,6 +4,7 @@ import { AUTH_ACTIONS } from '../../actionTypes';
 import { selectSignedInUsuario } from '../../selectors';
 import { sendError } from '../errorActions';
 import { showGeneralErrorModal } from '../notices/overlays';
+import { currentSession } from './session';
 
 export const setUsuarioMustSeeScrBanner = (mustSee: boolean) => ({
   type: AUTH_ACTIONS.SET_USUARIO_MUST_SEE_SCR_BANNER,
@@ -31,13 +32,16 @@ export const sendUserScrAcceptation =
   async (dispatch, getState) => {
     const usuario = selectSignedInUsuario(getState());
     if (!usuario) return;
+    const session = currentSession();
     let accepted = false;
     dispatch(setSendUsuarioAcceptationIsLoading(true));
     try {
       const { r, errors } = await Requests.sendUserSrcAcceptation(aceitouAnaliseScr, naoAceitouAnaliseScr, usuario._id);
+      if (!session.isCurrent()) return;
       if (r) accepted = aceitouAnaliseScr;
       else dispatch(showGeneralErrorModal(errors?.join('-')));
     } catch (failure) {
+      if (!session.isCurrent()) return;
       // Not the failure itself: it holds the request's headers, and with them the token.
       const report = JSON.stringify({ error: (failure as Error).message, usuario: usuario._id });
       dispatch(showGeneralErrorModal('Por favor, tente novamente mais tarde'));

@@ -58,6 +58,8 @@ test('a stored session opens the home, with the address that the person used las
   });
 });
 
+const PAGE = '<!doctype html><title>Wi-Fi</title>';
+const HTML = { 'content-type': 'text/html' };
 const MUST_UPDATE = { r: false, errors: ['USUARIO_DEVE_ATUALIZAR_O_APLICATIVO'] };
 
 test.each([
@@ -65,6 +67,7 @@ test.each([
   ['the session is forbidden', { status: 403 }, 'sign-in'],
   ['there is no such person', { status: 404 }, 'sign-in'],
   ['the answer is empty', { status: 200 }, 'sign-in'],
+  ['a public network answers with a page of its own', { body: PAGE, headers: HTML }, 'Tentar novamente'],
   ['the session is refused', { body: { r: false, errors: ['Conta bloqueada'] } }, 'sign-in'],
   ['the app is too old', { body: MUST_UPDATE }, 'MUST_UPDATE_APP_MODAL'],
   ['the server is closed', { status: 503 }, 'MANUTENCAO'],

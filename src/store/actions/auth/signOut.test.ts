@@ -66,6 +66,7 @@ test('nothing of the former person is left for the next one', async () => {
   const { egg, cashback, system } = store.getState();
   await signIn(store, sandbox, '0002');
   store.dispatch({ type: CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE, payload: { saldo: 12 } });
+  store.dispatch({ type: CASHBACK_ACTIONS.SET_IS_CASHBACK_VISIBLE, payload: true });
   store.dispatch({ type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO, payload: { codigo: 'AB12' } });
   store.dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: 2 });
   store.dispatch({ type: EGG_TYPES.SET_CAMPAIGN_ID, payload: 'c1' });
@@ -77,10 +78,8 @@ test('nothing of the former person is left for the next one', async () => {
   expect(state.auth.usuario).toBeNull();
   expect(state.egg).toEqual(egg);
   expect(state.cashback).toEqual(cashback);
-  expect(state.system).toMatchObject({
-    actualPedido: system.actualPedido,
-    usuarioPedidosCorrentesCount: system.usuarioPedidosCorrentesCount,
-  });
+  expect(state.system.actualPedido).toEqual(system.actualPedido);
+  expect(state.system.usuarioPedidosCorrentesCount).toBe(system.usuarioPedidosCorrentesCount);
   expect(queryClient.getQueryData(['SAVED_CARDS'])).toBeUndefined();
   expect(phone.push).toMatchObject({ disabled: true });
 });

@@ -4,12 +4,12 @@ import { queryClient } from '@/services/cache';
 import { clearSessionHeaders } from '@/services/http/apiClient';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk, RootState } from '@/store';
-import { CASHBACK_ACTIONS, RESET_STATE, SYSTEM_ACTIONS } from '../../actionTypes';
+import { RESET_STATE, SYSTEM_ACTIONS } from '../../actionTypes';
+import { forgetCashback } from '../../slices/cashback';
 import { forgetCampaign } from '../../slices/egg';
 import { forgetLikeDislikeCampaign } from '../../slices/eggLikeDislike';
 import { resetNav } from '../navFlags';
 import { desvincularOneSignal } from '../systemActions';
-
 import { beginSession } from './session';
 
 /** What the device keeps for a session; a guest's address lies under no id. */
@@ -38,9 +38,7 @@ function deleteStoredSession({ auth }: RootState): Promise<unknown> {
 
 /** What the reset leaves, but belongs to the person who leaves. */
 const forgetPerson = (): AppThunk => (dispatch) => {
-  for (const action of [...forgetCampaign, ...forgetLikeDislikeCampaign]) dispatch(action);
-  dispatch({ type: CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE });
-  dispatch({ type: CASHBACK_ACTIONS.SET_CASHBACK_PENDING_BALANCE });
+  for (const action of [...forgetCampaign, ...forgetLikeDislikeCampaign, ...forgetCashback]) dispatch(action);
   dispatch({ type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO, payload: {} });
   dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: 0 });
   queryClient.removeQueries();

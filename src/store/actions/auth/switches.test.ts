@@ -3,7 +3,7 @@ import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { LOCATION_ACTIONS } from '../../actionTypes';
 import { BARRA } from '../../testing/signedInStore';
-import { sendUserScrAcceptation, setNupayAuthBucket, setSrcModalIsVisible } from '../authActions';
+import { logOut, sendUserScrAcceptation, setNupayAuthBucket, setSrcModalIsVisible } from '../authActions';
 
 let sandbox: Sandbox;
 let store: AppStore;
@@ -37,6 +37,15 @@ test('the bank payment is offered to everybody, in listed cities and to listed p
 });
 
 describe('the answer about the credit report', () => {
+  test('is not taken for that of the next person', async () => {
+    await signIn(store, sandbox, '0004');
+    sandbox.rules.add({ path: '/usuarios/*/aceitar-analise-scr', delayMs: 50 });
+    const answer = store.dispatch(sendUserScrAcceptation(true, false));
+    await store.dispatch(logOut());
+    await answer;
+    expect(store.getState().auth.usuarioAcceptedScrBanner).toBe(false);
+  });
+
   test.each([
     ['is kept once the server has it', {}, true, ''],
     ['is taken back when refused', { body: { r: false, errors: ['Um', 'Dois'] } }, false, 'Um-Dois'],

@@ -40,9 +40,9 @@ export const setDestinoEntrega =
     // Requests read the city's id in either place.
     const address = municipio?._id ? { ...chosen, municipioId: municipio._id } : chosen;
     dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: address });
+    dispatch(resetPlaceByDestinoEntrega());
 
     if (!municipio?._id) {
-      dispatch(resetPlaceByDestinoEntrega());
       dispatch(setMunicipioDisponivel(false));
       return true;
     }
@@ -51,7 +51,6 @@ export const setDestinoEntrega =
       await localStorageItems.destinoEntrega.set(null, userId);
       return undefined;
     }
-    dispatch(resetPlaceByDestinoEntrega());
     dispatch(setMunicipioDisponivel(true));
     dispatch(setNupayAuthBucket());
     await localStorageItems.destinoEntrega.set(address as DeliveryAddress, userId);

@@ -64,7 +64,9 @@ describe('the current address', () => {
   test('without coordinates has still to be completed', async () => {
     const { latitudeLongitude: _, ...incomplete } = BARRA;
     await localStorageItems.destinoEntrega.set(BARRA);
+    store.dispatch({ type: PLACE_ACTIONS.PLACES_FETCHED, payload: { places: [{ _id: 'of the address before' }] } });
     expect(await store.dispatch(setDestinoEntrega(incomplete))).toBeUndefined();
+    expect(store.getState().places.placesList).toEqual([]);
     expect(location()).toMatchObject({ destinoEntrega: incomplete, enderecoSelecionado: null });
     expect(await storage.getItem('TD_USUARIO_ENDERECO_ENTREGA')).toBe('null');
     expect(changed).not.toHaveBeenCalled();
