@@ -1,6 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, Text, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { numberLabel } from '@/helpers';
 
 type AvaliacaoNotaProps = {
@@ -25,7 +25,7 @@ export function AvaliacaoNota({ nota, minimal = false, big = false, isHorizontal
     return (
       <View accessible accessibilityRole="image" accessibilityLabel={spoken} style={styles.row}>
         {number}
-        <MaterialIcons name="star" size={theme.tipografy.sizeTitle01} color={theme.colors.gold} />
+        <MaterialIcons name="star" size={tipografy.sizeTitle01} color={colors.gold} />
       </View>
     );
   }
@@ -42,8 +42,8 @@ export function AvaliacaoNota({ nota, minimal = false, big = false, isHorizontal
           <MaterialIcons
             key={star}
             name={starName(star, score)}
-            size={big ? theme.normalizeWidPx(30) : theme.tipografy.sizeTitle01}
-            color={theme.colors.gold}
+            size={big ? normalizeWidPx(30) : tipografy.sizeTitle01}
+            color={colors.gold}
           />
         ))}
       </View>
@@ -62,10 +62,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   centred: { alignItems: 'center', justifyContent: 'center' },
   number: {
-    marginRight: theme.normalizeWidPx(6),
-    color: theme.colors.gold,
-    fontFamily: theme.tipografy.fontFamilies.montserratSemiBold,
-    fontSize: theme.tipografy.sizeSubTitle,
+    marginRight: normalizeWidPx(6),
+    color: colors.gold,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeSubTitle,
   },
-  bigNumber: { fontSize: theme.tipografy.sizeBig },
+  bigNumber: { fontSize: tipografy.sizeBig },
 });

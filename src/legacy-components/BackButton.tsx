@@ -1,6 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 type BackButtonProps = {
   onPress?: () => void;
@@ -9,7 +9,7 @@ type BackButtonProps = {
   underlayColor?: string;
 };
 
-export function BackButton({ onPress, color = theme.colors.white }: BackButtonProps) {
+export function BackButton({ onPress, color = colors.white }: BackButtonProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"

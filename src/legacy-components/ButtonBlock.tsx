@@ -1,5 +1,5 @@
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 
 type ButtonBlockProps = {
   text?: string;
@@ -7,7 +7,7 @@ type ButtonBlockProps = {
   onPress?: () => void;
 };
 
-export function ButtonBlock({ text, backgroundColor = theme.colors.newBrand, onPress }: ButtonBlockProps) {
+export function ButtonBlock({ text, backgroundColor = colors.newBrand, onPress }: ButtonBlockProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -25,14 +25,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignSelf: 'center',
     justifyContent: 'center',
-    width: theme.WIDTH_SCREEN_PERCENT(90),
-    marginTop: theme.normalizeWidPx(15),
-    paddingVertical: theme.normalizeWidPx(13),
+    width: WIDTH_SCREEN_PERCENT(90),
+    marginTop: normalizeWidPx(15),
+    paddingVertical: normalizeWidPx(13),
     borderRadius: 5,
   },
   text: {
-    color: theme.colors.white,
-    fontFamily: theme.tipografy.fontFamilies.montserratSemiBold,
-    fontSize: theme.tipografy.sizeSubTitle,
+    color: colors.white,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeSubTitle,
   },
 });

@@ -7,7 +7,7 @@ import {
   TouchableOpacity,
   type TouchableOpacityProps,
 } from 'react-native';
-import { theme } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 import { legacyTheme } from './theme';
 
 type ButtonMainProps = TouchableOpacityProps & {
@@ -74,11 +74,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     width: '100%',
-    height: theme.normalizeWidPx(53),
-    borderRadius: theme.normalizeWidPx(30),
+    height: normalizeWidPx(53),
+    borderRadius: normalizeWidPx(30),
     backgroundColor: colors.BrandYellow,
   },
-  secundary: { backgroundColor: colors.white, borderWidth: theme.normalizeWidPx(1), borderColor: colors.Brand },
+  secundary: { backgroundColor: colors.white, borderWidth: normalizeWidPx(1), borderColor: colors.Brand },
   disabled: { opacity: 0.5 },
   noBorder: { backgroundColor: 'transparent' },
   text: { color: colors.Brand, fontFamily: tipografy.fontFamilies.montserratRegular },

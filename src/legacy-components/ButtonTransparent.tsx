@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 
 type ButtonTransparentProps = {
   text?: string;
@@ -40,12 +40,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 10,
-    backgroundColor: theme.colors.transparent,
+    backgroundColor: colors.transparent,
   },
   text: {
     flex: 1,
-    color: theme.colors.brand20,
-    fontFamily: theme.tipografy.fontFamilies.montserratSemiBold,
-    fontSize: theme.tipografy.sizeBody,
+    color: colors.brand20,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeBody,
   },
 });

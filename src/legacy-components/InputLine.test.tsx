@@ -20,7 +20,7 @@ function Field({ start = '' }) {
   return <InputLine label="CPF" placeholder="000.000.000-00" value={value} onChangeText={setValue} />;
 }
 
-it('raises its label while it is in use or filled, and shows the hint only then', () => {
+test('raises its label while it is in use or filled, and shows the hint only then', () => {
   render(<Field />);
   const field = screen.getByLabelText('CPF');
   labelIsDown();
@@ -39,7 +39,7 @@ it('raises its label while it is in use or filled, and shows the hint only then'
   labelIsUp();
 });
 
-it('follows a text that the screen fills in, but not one that it clears', () => {
+test('follows a text that the screen fills in, but not one that it clears', () => {
   const view = render(<InputLine label="CPF" value="" />);
   view.rerender(<InputLine label="CPF" value="111" />);
   labelIsUp();
@@ -47,7 +47,7 @@ it('follows a text that the screen fills in, but not one that it clears', () => 
   labelIsUp();
 });
 
-it('turns label, line and message red on an error', () => {
+test('turns label, line and message red on an error', () => {
   render(<InputLine label="CPF" value="1" errorMessage="CPF inválido" />);
   expect(screen.getByText('CPF')).toHaveStyle({ color: BrandRed });
   expect(screen.getByText('CPF inválido')).toHaveStyle({ color: BrandRed });

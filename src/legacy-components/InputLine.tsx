@@ -11,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { theme } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 import { legacyTheme } from './theme';
 import { useFloatingLabel } from './useFloatingLabel';
 
@@ -27,7 +27,6 @@ type InputLineProps = Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> & {
   labelStyle?: StyleProp<TextStyle>;
 };
 
-const { normalizeWidPx } = theme;
 const { colors, tipografy } = legacyTheme;
 
 export function InputLine({

@@ -1,5 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 type LoaderProps = {
   color?: string;
@@ -8,7 +8,7 @@ type LoaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-export function Loader({ color = theme.colors.brand20, size = 'small', style = styles.fill }: LoaderProps) {
+export function Loader({ color = colors.brand20, size = 'small', style = styles.fill }: LoaderProps) {
   return (
     <View style={style}>
       <ActivityIndicator accessibilityLabel="Carregando" color={color} size={size} />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { IOS } from './barMeasures';
 
 type NavigationBarComponentProps = {
@@ -39,14 +39,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     ...IOS.navigationBar,
     borderBottomWidth: 0,
-    backgroundColor: theme.colors.brand20,
+    backgroundColor: colors.brand20,
   },
   left: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
   centre: { flex: 4, alignItems: 'center', justifyContent: 'center' },
-  right: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingRight: theme.normalizeWidPx(3) },
+  right: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingRight: normalizeWidPx(3) },
   title: {
-    color: theme.colors.white,
-    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
-    fontSize: theme.tipografy.sizeTitle02,
+    color: colors.white,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeTitle02,
   },
 });

@@ -1,7 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, TouchableHighlight, TouchableOpacity } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 type Glyph = ComponentProps<typeof MaterialIcons>['name'];
 
@@ -30,7 +30,7 @@ const GLYPH_LABELS: Partial<Record<Glyph, string>> = {
 export function NavigationButton({
   name = 'search',
   onPress,
-  color = theme.colors.white,
+  color = colors.white,
   isImage = false,
   imagePath,
   accessibilityLabel,
@@ -53,7 +53,7 @@ export function NavigationButton({
     <TouchableHighlight
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? GLYPH_LABELS[name] ?? name}
-      underlayColor={theme.colors.brand20}
+      underlayColor={colors.brand20}
       onPress={onPress ?? doNothing}
       style={styles.glyphButton}
     >

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 import { legacyTheme } from './theme';
 
 type RoundedNumbersEvaluationProps = {
@@ -48,12 +48,12 @@ const styles = StyleSheet.create({
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: theme.normalizeWidPx(50),
-    height: theme.normalizeWidPx(50),
-    marginRight: theme.normalizeWidPx(4),
+    width: normalizeWidPx(50),
+    height: normalizeWidPx(50),
+    marginRight: normalizeWidPx(4),
     borderWidth: 1,
     borderColor: colors.lightVioletTwo,
-    borderRadius: theme.normalizeWidPx(25),
+    borderRadius: normalizeWidPx(25),
     backgroundColor: colors.white,
   },
   selectedCircle: { backgroundColor: colors.Brand },

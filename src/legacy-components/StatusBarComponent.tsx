@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, isIphoneX, WIDTH_SCREEN } from '@/config/theme';
 import { IOS } from './barMeasures';
 
 type StatusBarComponentProps = {
@@ -9,7 +9,7 @@ type StatusBarComponentProps = {
 };
 
 export function StatusBarComponent(_: StatusBarComponentProps) {
-  if (Platform.OS !== 'ios' || theme.isIphoneX()) {
+  if (Platform.OS !== 'ios' || isIphoneX()) {
     return null;
   }
   return <View style={styles.strip} />;
@@ -20,8 +20,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     left: 0,
-    width: theme.WIDTH_SCREEN,
+    width: WIDTH_SCREEN,
     height: IOS.statusBar.height,
-    backgroundColor: theme.colors.brand20,
+    backgroundColor: colors.brand20,
   },
 });

@@ -9,7 +9,7 @@ const { Brand, white } = legacyTheme.colors;
 describe('ButtonMain', () => {
   const { montserratBold, montserratRegular } = legacyTheme.tipografy.fontFamilies;
 
-  it.each([
+  test.each([
     ['neither flag', {}, montserratRegular, montserratBold],
     ['firstStrong', { firstStrong: true }, montserratBold, montserratRegular],
     ['both flags', { firstStrong: true, strong: true }, montserratBold, montserratBold],
@@ -19,7 +19,7 @@ describe('ButtonMain', () => {
     expect(screen.getByText('a loja')).toHaveStyle({ fontFamily: second });
   });
 
-  it('still takes a press while loading, unless it is disabled', () => {
+  test('still takes a press while loading, unless it is disabled', () => {
     const onPress = jest.fn();
     const view = render(<ButtonMain textFirst="sim" loading onPress={onPress} />);
     expect(screen.queryByText(/sim/)).toBeNull();
@@ -32,7 +32,7 @@ describe('ButtonMain', () => {
   });
 });
 
-it('shows the children of a text button in place of its text', () => {
+test('shows the children of a text button in place of its text', () => {
   render(
     <ButtonTransparent text="Voltar">
       <Text>Esvaziar carrinho</Text>
@@ -42,14 +42,14 @@ it('shows the children of a text button in place of its text', () => {
   expect(screen.getByText('Esvaziar carrinho')).toBeTruthy();
 });
 
-it('names a bar button after its glyph', () => {
+test('names a bar button after its glyph', () => {
   const onPress = jest.fn();
   render(<NavigationButton name="favorite-border" onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: 'Adicionar aos favoritos' }));
   expect(onPress).toHaveBeenCalled();
 });
 
-it.each([
+test.each([
   ['4.96', '5,0', ['star', 'star', 'star', 'star', 'star-half']],
   [0.3, '0,3', ['star-half', 'star-border', 'star-border', 'star-border', 'star-border']],
   [5, '5,0', ['star', 'star', 'star', 'star', 'star']],
@@ -59,13 +59,13 @@ it.each([
   expect(screen.UNSAFE_getAllByType(MaterialIcons).map((star) => star.props.name)).toEqual(stars);
 });
 
-it('shows a missing rating without a number', () => {
+test('shows a missing rating without a number', () => {
   render(<AvaliacaoNota minimal nota={undefined} />);
   expect(screen.getByLabelText('Sem avaliação')).toBeTruthy();
 });
 
 describe('RoundedNumbersEvaluation', () => {
-  it('counts from 0 to the last member and keeps the score pressed last', () => {
+  test('counts from 0 to the last member and keeps the score pressed last', () => {
     const onPress = jest.fn();
     render(<RoundedNumbersEvaluation numberScale={[5, 10]} onPress={onPress} />);
     expect(screen.getAllByRole('radio')).toHaveLength(11);
@@ -78,7 +78,7 @@ describe('RoundedNumbersEvaluation', () => {
     expect(screen.getByText('7')).toHaveStyle({ color: Brand });
   });
 
-  it.each([[[]], [[0, -1]], [[0, 4.5]]])('draws no circle for the scale %j', (numberScale) => {
+  test.each([[[]], [[0, -1]], [[0, 4.5]]])('draws no circle for the scale %j', (numberScale) => {
     render(<RoundedNumbersEvaluation numberScale={numberScale} onPress={jest.fn()} />);
     expect(screen.queryAllByRole('radio')).toHaveLength(0);
   });

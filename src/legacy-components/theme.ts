@@ -1,6 +1,4 @@
-import { theme } from '@/config/theme';
-
-const { normalizeWidPx } = theme;
+import { normalizeWidPx } from '@/config/theme';
 
 /** The brand colours of the older kit under their older names. They keep the purple all year round. */
 export const legacyTheme = {

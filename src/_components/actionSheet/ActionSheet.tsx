@@ -1,7 +1,7 @@
 import { type ComponentProps, Fragment } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { Button } from '../button';
 import { ModalWindow } from '../modalWindow';
 import { Touchable } from '../touchable';
@@ -36,8 +36,6 @@ export function ActionSheet({ options, onClose, title = 'Revisar detalhes', ...m
     </ModalWindow>
   );
 }
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end' },

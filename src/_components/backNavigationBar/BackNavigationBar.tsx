@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { capitalizeFirstLetter } from '@/helpers';
 import { StatusBarComponent } from '@/legacy-components';
 import { Icon } from '../icon';
@@ -59,7 +59,6 @@ export function BackNavigationBar({
   );
 }
 
-const { colors, normalizeWidPx, tipografy } = theme;
 const BAND_SPACING = normalizeWidPx(10);
 
 const styles = StyleSheet.create({

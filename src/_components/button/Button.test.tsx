@@ -1,12 +1,12 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import { Button } from './Button';
 
 test.each([
-  { state: 'idle', props: {}, presses: 1, background: theme.colors.white },
-  { state: 'loading', props: { loading: true }, presses: 0, background: theme.colors.white },
-  { state: 'disabled', props: { disabled: true }, presses: 0, background: theme.colors.defaultGray20 },
+  { state: 'idle', props: {}, presses: 1, background: colors.white },
+  { state: 'loading', props: { loading: true }, presses: 0, background: colors.white },
+  { state: 'disabled', props: { disabled: true }, presses: 0, background: colors.defaultGray20 },
 ])('a white button that is $state answers $presses presses', async ({ props, presses, background }) => {
   const onPress = jest.fn();
   render(<Button colorScheme="white" textOne="continuar" onPress={onPress} {...props} />);

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { Touchable } from '../touchable';
 import { type ButtonColorScheme, colorSchemes } from './colorSchemes';
 import { pill } from './shape';
@@ -64,20 +64,20 @@ export function Button({
 }
 
 const styles = StyleSheet.create({
-  disabled: { backgroundColor: theme.colors.defaultGray20 },
+  disabled: { backgroundColor: colors.defaultGray20 },
   content: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: theme.normalizeWidPx(8),
-    paddingHorizontal: theme.normalizeWidPx(12),
+    gap: normalizeWidPx(8),
+    paddingHorizontal: normalizeWidPx(12),
   },
   label: {
     flexShrink: 1,
     textAlign: 'center',
-    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
-    fontSize: theme.tipografy.sizeSubTitle,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeSubTitle,
   },
-  strong: { fontFamily: theme.tipografy.fontFamilies.montserratBold },
+  strong: { fontFamily: tipografy.fontFamilies.montserratBold },
 });

@@ -1,6 +1,4 @@
-import { theme } from '@/config/theme';
-
-const { colors } = theme;
+import { colors, normalizeWidPx } from '@/config/theme';
 
 export type ButtonColorScheme =
   'purple' | 'white' | 'yellow' | 'transparentPurple' | 'transparentRed' | 'transparentGray';
@@ -17,7 +15,7 @@ export const colorSchemes: Record<ButtonColorScheme, ColorScheme> = {
   purple: { backgroundColor: colors.brand20, color: colors.white },
   white: {
     backgroundColor: colors.white,
-    borderWidth: theme.normalizeWidPx(1),
+    borderWidth: normalizeWidPx(1),
     borderColor: colors.brand20,
     color: colors.brand20,
   },

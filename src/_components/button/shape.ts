@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { theme } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 
 /** The pill that all buttons share. */
 export const { pill } = StyleSheet.create({
@@ -7,7 +7,7 @@ export const { pill } = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: theme.normalizeWidPx(48),
-    borderRadius: theme.normalizeWidPx(30),
+    height: normalizeWidPx(48),
+    borderRadius: normalizeWidPx(30),
   },
 });

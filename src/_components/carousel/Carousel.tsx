@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { useFlatListActivePage } from '@/services/hooks';
 import { DotsPagination } from '../dotsPagination';
 
@@ -38,10 +38,10 @@ export function Carousel<Item extends { id: string | number }>({
   );
 }
 
-const pageWidth = theme.WIDTH_SCREEN_PERCENT(100);
+const pageWidth = WIDTH_SCREEN_PERCENT(100);
 
 const styles = StyleSheet.create({
-  pages: { paddingVertical: theme.normalizeWidPx(24) },
+  pages: { paddingVertical: normalizeWidPx(24) },
   page: { width: pageWidth },
-  dots: { marginBottom: theme.normalizeWidPx(20) },
+  dots: { marginBottom: normalizeWidPx(20) },
 });

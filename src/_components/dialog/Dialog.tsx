@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { theme } from '@/config/theme';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
 import { Icon } from '../icon';
 import { ModalWindow } from '../modalWindow';
 import { Touchable } from '../touchable';
@@ -43,7 +43,7 @@ export function Dialog({
           style={[styles.card, position === 'bottom' ? styles.bottomCard : styles.centerCard, style]}
         >
           <Touchable aria-label="Fechar" hitSlop={16} onPress={requestClose} style={styles.closeStrip}>
-            <Icon name="close" size={theme.normalizeWidPx(24)} color={theme.colors.brownGray} />
+            <Icon name="close" size={normalizeWidPx(24)} color={colors.brownGray} />
           </Touchable>
           {scrollEnabled ? (
             <ScrollView
@@ -62,19 +62,19 @@ export function Dialog({
   );
 }
 
-const cornerRadius = theme.normalizeWidPx(24);
+const cornerRadius = normalizeWidPx(24);
 
 const styles = StyleSheet.create({
   layer: { flex: 1 },
   bottom: { justifyContent: 'flex-end' },
   center: { justifyContent: 'center' },
   card: {
-    maxHeight: theme.HEIGHT_SCREEN_PERCENT(92),
-    paddingTop: theme.normalizeWidPx(16),
-    backgroundColor: theme.colors.white,
+    maxHeight: HEIGHT_SCREEN_PERCENT(92),
+    paddingTop: normalizeWidPx(16),
+    backgroundColor: colors.white,
   },
   bottomCard: { borderTopLeftRadius: cornerRadius, borderTopRightRadius: cornerRadius },
-  centerCard: { marginHorizontal: theme.normalizeWidPx(8), borderRadius: cornerRadius },
-  closeStrip: { alignItems: 'flex-end', paddingHorizontal: theme.normalizeWidPx(16) },
+  centerCard: { marginHorizontal: normalizeWidPx(8), borderRadius: cornerRadius },
+  closeStrip: { alignItems: 'flex-end', paddingHorizontal: normalizeWidPx(16) },
   content: { flexGrow: 0, flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { Button, type ButtonProps } from '../button';
 import { Dialog, type DialogProps } from './Dialog';
 
@@ -22,7 +22,7 @@ type DialogWarningProps = Pick<
   secondaryButton?: ButtonProps;
 };
 
-const titleColors = { purple: theme.colors.brand20, red: theme.colors.newBrandRed };
+const titleColors = { purple: colors.brand20, red: colors.newBrandRed };
 
 /** The app's standard message or question. A button runs its own action only: closing is the owner's business. */
 export function DialogWarning({
@@ -65,24 +65,24 @@ export function DialogWarning({
   );
 }
 
-const gap = theme.normalizeWidPx(16);
+const gap = normalizeWidPx(16);
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: theme.normalizeWidPx(24), paddingBottom: theme.normalizeWidPx(20) },
+  content: { paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(20) },
   texts: { flexGrow: 0, flexShrink: 1, marginBottom: gap },
   picture: { alignItems: 'center', marginBottom: gap },
   title: {
-    marginBottom: theme.normalizeWidPx(12),
+    marginBottom: normalizeWidPx(12),
     textAlign: 'center',
-    fontFamily: theme.tipografy.fontFamilies.montserratBold,
-    fontSize: theme.tipografy.sizeSubTitle,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeSubTitle,
   },
   description: {
     textAlign: 'center',
-    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
-    fontSize: theme.tipografy.sizeMiniBody,
-    lineHeight: theme.tipografy.sizeMiniBody * 1.5,
-    color: theme.colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeMiniBody,
+    lineHeight: tipografy.sizeMiniBody * 1.5,
+    color: colors.defaultGray70,
   },
-  primaryButton: { marginBottom: theme.normalizeWidPx(4) },
+  primaryButton: { marginBottom: normalizeWidPx(4) },
 });

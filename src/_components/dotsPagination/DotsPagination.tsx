@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 
 type DotsPaginationProps = {
   numberOfDots: number;
@@ -20,16 +20,16 @@ export function DotsPagination({ numberOfDots, activeDot, dotStyle, activeDotSty
   );
 }
 
-const size = theme.normalizeWidPx(8);
+const size = normalizeWidPx(8);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   dot: {
     width: size,
     height: size,
-    marginHorizontal: theme.normalizeWidPx(3),
+    marginHorizontal: normalizeWidPx(3),
     borderRadius: size / 2,
-    backgroundColor: theme.colors.defaultGray90,
+    backgroundColor: colors.defaultGray90,
   },
-  activeDot: { backgroundColor: theme.colors.brand20 },
+  activeDot: { backgroundColor: colors.brand20 },
 });

@@ -1,6 +1,6 @@
 import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import { Touchable } from '../touchable';
 import { gallery } from './gallery';
 
@@ -31,8 +31,6 @@ export function Gallery({ section }: GalleryProps) {
     </ScrollView>
   );
 }
-
-const { colors, tipografy } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },

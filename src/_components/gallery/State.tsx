@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 
 /** One state of a component, with a word on what it shows. */
 export function State({ name, children }: { name: string; children: ReactNode }) {
@@ -15,8 +15,8 @@ export function State({ name, children }: { name: string; children: ReactNode })
 const styles = StyleSheet.create({
   state: { gap: 4 },
   name: {
-    fontFamily: theme.tipografy.fontFamilies.montserratMedium,
-    fontSize: theme.tipografy.sizeMini,
-    color: theme.colors.defaultGray60,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeMini,
+    color: colors.defaultGray60,
   },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { Button, type ButtonColorScheme } from '../button';
 import { ButtonIcon } from '../buttonIcon';
 import { DotsPagination } from '../dotsPagination';
@@ -25,10 +25,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   tile: {
     justifyContent: 'flex-end',
-    width: theme.normalizeWidPx(102),
+    width: normalizeWidPx(102),
     height: 90,
     borderRadius: 10,
-    backgroundColor: theme.colors.newLightPink,
+    backgroundColor: colors.newLightPink,
   },
 });
 
@@ -44,7 +44,7 @@ export const controls = {
         <Button
           colorScheme="white"
           textOne="adicionar arquivos"
-          leftIcon={<Icon name="attach-file" size={18} color={theme.colors.brand20} />}
+          leftIcon={<Icon name="attach-file" size={18} color={colors.brand20} />}
           onPress={() => undefined}
         />
       </State>
@@ -62,9 +62,9 @@ export const controls = {
   icon: () => (
     <View style={styles.row}>
       <Icon name="receipt" />
-      <Icon set="fontAwesome" name="whatsapp" color={theme.colors.success20} />
-      <Icon name="share" aria-label="Compartilhar" onPress={() => undefined} color={theme.colors.brand20} />
-      <ButtonIcon icon="delete" aria-label="Excluir" iconColor={theme.colors.newBrandRed} onPress={() => undefined} />
+      <Icon set="fontAwesome" name="whatsapp" color={colors.success20} />
+      <Icon name="share" aria-label="Compartilhar" onPress={() => undefined} color={colors.brand20} />
+      <ButtonIcon icon="delete" aria-label="Excluir" iconColor={colors.newBrandRed} onPress={() => undefined} />
       <ButtonIcon icon="info" aria-label="Saiba mais" disabled iconStyle={{ opacity: 0.4 }} />
     </View>
   ),

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { ActionSheet } from '../actionSheet';
 import { Button } from '../button';
 import { Carousel } from '../carousel';
@@ -19,8 +19,6 @@ function Opener({ name, children }: { name: string; children: (opening: Opening)
     </View>
   );
 }
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 const styles = StyleSheet.create({
   section: { gap: 8 },

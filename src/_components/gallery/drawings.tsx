@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import { LoaderFinalizingCreditCard } from '../loaderFinalizingCreditCard';
 import * as svg from '../svg';
 import { State } from './State';
@@ -8,7 +8,7 @@ const { TarvoLogo, TarvoMark, ...others } = svg;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 16 },
-  brand: { flexDirection: 'row', alignItems: 'center', gap: 24, padding: 24, backgroundColor: theme.colors.brand20 },
+  brand: { flexDirection: 'row', alignItems: 'center', gap: 24, padding: 24, backgroundColor: colors.brand20 },
   loader: { height: 640, marginHorizontal: -16 },
 });
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import type { PickedImage } from '@/platform/imagePicker/types';
 import { BackNavigationBar } from '../backNavigationBar';
 import { Icon } from '../icon';
@@ -158,9 +158,9 @@ export const inputs = {
         capitalizeBarTitle={false}
         chevronDirection="down"
         onChevronPress={() => undefined}
-        rightComponent={<Icon name="share" color={theme.colors.white} />}
+        rightComponent={<Icon name="share" color={colors.white} />}
       />
-      <BackNavigationBar barTitle="Sem volta" style={{ backgroundColor: theme.colors.newBrandRed }} />
+      <BackNavigationBar barTitle="Sem volta" style={{ backgroundColor: colors.newBrandRed }} />
     </View>
   ),
   topTabsToggle: () => (

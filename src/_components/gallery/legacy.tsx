@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import {
   AvaliacaoNota,
   BackButton,
@@ -34,7 +34,7 @@ function CardForm() {
         onChangeText={setNumber}
       />
       <InputLine label="Nome impresso" value="MARINA SOUZA" />
-      <InputLine label="CVV" value="12" errorMessage="Código inválido" width={theme.WIDTH_SCREEN_PERCENT(30)} />
+      <InputLine label="CVV" value="12" errorMessage="Código inválido" width={WIDTH_SCREEN_PERCENT(30)} />
       <InputLine label="CPF" value="123.456.789-09" editable={false} />
     </View>
   );
@@ -58,7 +58,7 @@ export const legacy = {
       <ButtonMain loading textFirst="finalizar" textEnd="pedido" />
       <ButtonTransparent text="Enviar outra sugestão" />
       <ButtonTransparent text="Voltar" textAlign="center" />
-      <ButtonBlock text="Realizar Login" backgroundColor={theme.colors.success20} />
+      <ButtonBlock text="Realizar Login" backgroundColor={colors.success20} />
     </View>
   ),
   legacyInputLine: () => <CardForm />,
@@ -77,7 +77,7 @@ export const legacy = {
         <Loader />
       </View>
       <View style={styles.wide}>
-        <Separator color={theme.colors.default10} />
+        <Separator color={colors.default10} />
       </View>
       <Text>De 0 a 10, quanto você recomenda?</Text>
       <RoundedNumbersEvaluation numberScale={[0, 10]} onPress={() => undefined} />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import { GeneralError } from '../generalError';
 import { Loader } from '../loader';
 import { PageWrapper } from '../pageWrapper';
@@ -10,15 +10,15 @@ import { State } from './State';
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  page: { height: 320, borderWidth: 1, borderColor: theme.colors.lightGrayToBorder },
-  tallPage: { height: 560, borderWidth: 1, borderColor: theme.colors.lightGrayToBorder },
+  page: { height: 320, borderWidth: 1, borderColor: colors.lightGrayToBorder },
+  tallPage: { height: 560, borderWidth: 1, borderColor: colors.lightGrayToBorder },
   row: { flexDirection: 'row', gap: 12 },
   lines: { flex: 1, justifyContent: 'center', gap: 8 },
   line: {
     padding: 16,
-    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
-    fontSize: theme.tipografy.sizeBody,
-    color: theme.colors.defaultGray70,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
+    fontSize: tipografy.sizeBody,
+    color: colors.defaultGray70,
   },
 });
 

@@ -1,20 +1,20 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 const palette = {
   blob: '#F6F0FE',
-  far: theme.colors.lightVioletThree,
-  near: theme.colors.lightPurple,
-  cloud: theme.colors.lightVioletTwo,
+  far: colors.lightVioletThree,
+  near: colors.lightPurple,
+  cloud: colors.lightVioletTwo,
   pole: '#8D69EC',
   brand: '#9B4DEE',
   deep: '#5D2E8F',
   night: '#3A1B5E',
-  pink: theme.colors.newBrandRed,
+  pink: colors.newBrandRed,
   rose: '#C73468',
   skin: '#F3B6A6',
   cheek: '#EE9A97',
-  white: theme.colors.white,
+  white: colors.white,
 };
 
 /** From the back to the front: the town, clouds, the pole with its cables, and the man on top of it. */

@@ -1,5 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
 import { ErrorIllustration } from './ErrorIllustration';
 import { Oops } from './Oops';
@@ -22,8 +22,6 @@ export function GeneralError({ buttonText, onButtonPress, containerStyle }: Gene
     </ScrollView>
   );
 }
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },

@@ -1,5 +1,5 @@
 import Svg, { G, Path, type SvgProps } from 'react-native-svg';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 /** All letters are made of rings, bars and bows, so that they can be drawn fatter or leaner by `growth`. */
 function word(growth: number): string {
@@ -53,7 +53,7 @@ export function Oops(props: SvgProps) {
     <Svg width={126} height={57} viewBox="0 0 126 57" role="img" aria-label="Oops!" {...props}>
       <G x={2.4} y={2.6}>
         <Path d={outlineOuter} fill="#5D2E8F" />
-        <Path d={outlineInner} fill={theme.colors.white} />
+        <Path d={outlineInner} fill={colors.white} />
       </G>
       <Path d={letters} fill="#E0457B" />
     </Svg>

@@ -2,7 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { type StyleProp, type TextStyle, TouchableHighlight } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 const sets = { material: MaterialIcons, fontAwesome: FontAwesome };
 
@@ -27,11 +27,11 @@ export function Icon<S extends IconSet = 'material'>({
   name,
   set,
   size = 24,
-  color = theme.colors.defaultGray70,
+  color = colors.defaultGray70,
   style,
   testID,
   onPress,
-  underlayColor = theme.colors.brandLight,
+  underlayColor = colors.brandLight,
   'aria-label': label,
 }: IconProps<S>) {
   // The name is checked against its own set where the icon is written.

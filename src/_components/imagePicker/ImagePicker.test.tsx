@@ -41,7 +41,7 @@ async function pickFromGallery() {
   });
 }
 
-it('offers the places that are left, and says when there are none', async () => {
+test('offers the places that are left, and says when there are none', async () => {
   render(<Attachments start={[image('a.jpg'), image('b.jpg')]} />);
   gallery.mockResolvedValue({ assets: [image('c.jpg')] });
   await pickFromGallery();
@@ -56,7 +56,7 @@ it('offers the places that are left, and says when there are none', async () => 
   expect(screen.getByText('(até 3 itens, nos formatos .jpg ou .png)')).toBeTruthy();
 });
 
-it.each([
+test.each([
   [9.504, true],
   [9.506, false],
 ])('with %s MB in all, accepts the pictures: %s', async (megabytes, isAccepted) => {
@@ -68,7 +68,7 @@ it.each([
   expect(Boolean(screen.queryByText(/Nosso limite é de 9.5MB/))).toBe(!isAccepted);
 });
 
-it('hands a cancelled choice on', async () => {
+test('hands a cancelled choice on', async () => {
   render(<Attachments start={[]} />);
   gallery.mockResolvedValue({ didCancel: true });
   await pickFromGallery();

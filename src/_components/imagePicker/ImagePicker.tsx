@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { ImagePickerResult, PickedImage } from '@/platform/imagePicker/types';
 import { Button } from '../button';
 import { ButtonIcon } from '../buttonIcon';
@@ -111,8 +111,6 @@ export function ImagePicker({
 function totalSize(images: PickedImage[] = []): number {
   return images.reduce((sum, { fileSize = 0 }) => sum + fileSize, 0);
 }
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 const styles = StyleSheet.create({
   container: { marginBottom: normalizeWidPx(8) },

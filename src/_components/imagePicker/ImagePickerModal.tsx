@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { imagePicker } from '@/platform/imagePicker';
 import type { ImagePickerResult } from '@/platform/imagePicker/types';
 import { Button } from '../button';
@@ -54,7 +54,6 @@ export function ImagePickerModal({
   );
 }
 
-const { colors, normalizeWidPx, tipografy } = theme;
 const iconSize = normalizeWidPx(18);
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { fieldStyles } from './fieldStyles';
 
 export type InputProps = TextInputProps & {
@@ -36,7 +36,9 @@ export function Input({ ref, label, error, style, contentContainerStyle, labelSt
       <TextInput
         ref={box}
         accessibilityLabel={label}
-        placeholderTextColor={theme.colors.defaultGray20}
+        placeholderTextColor={colors.defaultGray20}
+        // As on phones: a press here is none of what lies around the field, such as an area that puts the keyboard away.
+        onStartShouldSetResponder={() => true}
         {...input}
         style={[
           fieldStyles.box,
@@ -58,8 +60,8 @@ export function Input({ ref, label, error, style, contentContainerStyle, labelSt
 const styles = StyleSheet.create({
   notEditable: { opacity: 0.5 },
   error: {
-    marginVertical: theme.normalizeWidPx(8),
-    marginLeft: theme.normalizeWidPx(4),
-    color: theme.colors.newBrandRed,
+    marginVertical: normalizeWidPx(8),
+    marginLeft: normalizeWidPx(4),
+    color: colors.newBrandRed,
   },
 });

@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { theme } from '@/config/theme';
-
-const { colors, normalizeWidPx, tipografy } = theme;
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 
 /** The look that boxed fields share, whatever is entered in them. */
 export const fieldStyles = StyleSheet.create({

@@ -1,9 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
-
-const { colors, normalizeWidPx } = theme;
 
 const SIZES = { sm: { box: 16, tick: 10 }, md: { box: 24, tick: 14 } };
 

@@ -15,7 +15,7 @@ function Field({ start = '', maximumDate }: { start?: string; maximumDate?: Date
 
 const open = () => fireEvent.press(screen.getByRole('button', { name: /^Nascimento, / }));
 
-it('takes a day from the calendar, which stays open until it is closed', () => {
+test('takes a day from the calendar, which stays open until it is closed', () => {
   render(<Field start={birthday} maximumDate={new Date(1990, 4, 20)} />);
   expect(screen.getByText('10/05/1990')).toBeTruthy();
   open();
@@ -31,7 +31,7 @@ it('takes a day from the calendar, which stays open until it is closed', () => {
   expect(screen.getByText('03/05/1985')).toBeTruthy();
 });
 
-it('shows the placeholder for an empty or unreadable value', () => {
+test('shows the placeholder for an empty or unreadable value', () => {
   const view = render(<Field />);
   expect(screen.getByText('Selecione')).toBeTruthy();
   view.unmount();
@@ -45,7 +45,7 @@ describe('on Android', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  it.each([
+  test.each([
     ['set', '12/05/1990'],
     // A cancelled dialog hands over a date too.
     ['dismissed', '10/05/1990'],

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { dayjs } from '@/config/dates';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import { Icon } from '../icon';
 import { fieldStyles } from '../input';
 import { Touchable } from '../touchable';
@@ -46,7 +46,7 @@ export function InputDate({
         style={[fieldStyles.box, styles.box, value !== '' && fieldStyles.filledBox]}
       >
         <Text style={[fieldStyles.text, value === '' && styles.placeholder]}>{text}</Text>
-        <Icon name="event" size={16} color={theme.colors.brand20} />
+        <Icon name="event" size={16} color={colors.brand20} />
       </Touchable>
       <DateTimePicker
         visible={isPickerOpen}
@@ -62,7 +62,7 @@ export function InputDate({
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   placeholder: {
-    color: theme.colors.defaultGray20,
-    fontFamily: theme.tipografy.fontFamilies.montserratRegular,
+    color: colors.defaultGray20,
+    fontFamily: tipografy.fontFamilies.montserratRegular,
   },
 });

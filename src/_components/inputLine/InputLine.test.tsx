@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 import { InputLine } from '.';
 
-const { newBrand, newBrandRed, defaultGray70 } = theme.colors;
+const { newBrand, newBrandRed, defaultGray70 } = colors;
 
 const keyboardListeners: Partial<Record<'show' | 'hide', () => void>> = {};
 
@@ -17,7 +17,7 @@ beforeEach(() => {
 const expectLabel = (position: 'up' | 'down') =>
   expect(screen.getByText('Bairro')).toHaveStyle({ color: position === 'up' ? newBrand : defaultGray70 });
 
-it('moves its label with the focus and keeps it up over a text', () => {
+test('moves its label with the focus and keeps it up over a text', () => {
   const view = render(<InputLine label="Bairro" value="" placeholder="Ex.: Centro" />);
   const field = screen.getByLabelText('Bairro');
   expectLabel('down');
@@ -35,7 +35,7 @@ it('moves its label with the focus and keeps it up over a text', () => {
   expectLabel('up');
 });
 
-it('follows a text set by the screen only while the keyboard is down', () => {
+test('follows a text set by the screen only while the keyboard is down', () => {
   const view = render(<InputLine label="Bairro" value="" />);
   view.rerender(<InputLine label="Bairro" value="Centro" />);
   expectLabel('up');
@@ -52,7 +52,7 @@ it('follows a text set by the screen only while the keyboard is down', () => {
   expectLabel('up');
 });
 
-it('shows its error in place of its help, and takes no text while it loads', () => {
+test('shows its error in place of its help, and takes no text while it loads', () => {
   const view = render(<InputLine label="Bairro" value="" description="Onde você mora" errorMessage="" />);
   expect(screen.getByText('Onde você mora')).toBeTruthy();
   expectLabel('down');

@@ -12,7 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { useFloatingLabel } from '@/legacy-components/useFloatingLabel';
 import { Icon, type IconName } from '../icon';
 import { Loader } from '../loader';
@@ -39,8 +39,6 @@ export type InputLineProps = Omit<TextInputProps, 'onFocus' | 'onBlur' | 'onLayo
   /** A spinner takes the icon's place and nothing can be typed. */
   isLoading?: boolean;
 };
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 export function InputLine({
   ref,
@@ -103,6 +101,8 @@ export function InputLine({
           placeholderTextColor={colors.default10}
           textAlignVertical="center"
           underlineColorAndroid="transparent"
+          // As on phones: a press here is none of what lies around the field.
+          onStartShouldSetResponder={() => true}
           {...input}
           value={value}
           // Handed on as it is, a false `readOnly` would outrank `editable` on phones.

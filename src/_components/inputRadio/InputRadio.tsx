@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { If } from '../if';
 import { Touchable } from '../touchable';
 
@@ -54,8 +54,6 @@ export function InputRadio({
     </Touchable>
   );
 }
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 
 export type InputTextAreaProps = Omit<TextInputProps, 'style'> & {
   height?: number;
@@ -37,8 +37,6 @@ export function InputTextArea({ value, maxLength, height, style, ...input }: Inp
     </View>
   );
 }
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 const styles = StyleSheet.create({
   counter: {

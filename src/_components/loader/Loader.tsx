@@ -1,5 +1,5 @@
 import { ActivityIndicator, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 type LoaderProps = {
   size?: 'large' | 'small';
@@ -12,7 +12,7 @@ export function Loader({ size = 'large', style }: LoaderProps) {
     <View style={[styles.area, style]}>
       <ActivityIndicator
         size={size}
-        color={theme.colors.brand20}
+        color={colors.brand20}
         accessibilityHint="Carregando"
         // A browser has no hints, and phones name the spinner by themselves.
         aria-label={Platform.OS === 'web' ? 'Carregando' : undefined}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import { Animation } from '@/platform/animation';
 
 /** Covers its parent while something is being sent that must not be pressed again. */
@@ -18,6 +18,6 @@ const styles = StyleSheet.create({
     left: 0,
     width: '100%',
     height: '100%',
-    backgroundColor: theme.colors.brand20,
+    backgroundColor: colors.brand20,
   },
 });

@@ -1,4 +1,4 @@
-import { theme } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 
 /** Width of a market product's tile, and the measure of what is laid over it. */
-export const MARKET_PRODUCT_ITEM_WIDTH = theme.normalizeWidPx(102);
+export const MARKET_PRODUCT_ITEM_WIDTH = normalizeWidPx(102);

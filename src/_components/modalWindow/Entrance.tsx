@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, HEIGHT_SCREEN } from '@/config/theme';
 
 type EntranceProps = {
   isOpen: boolean;
@@ -36,7 +36,7 @@ export function Entrance({ isOpen, animationType, onBackdropPress, children }: E
     return () => animation.stop();
   }, [isOpen, animationType, progress]);
 
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [theme.HEIGHT_SCREEN, 0] });
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT_SCREEN, 0] });
   return (
     <Animated.View {...(Platform.OS === 'web' && inBrowser)} style={[styles.fill, Platform.OS === 'web' && frameless]}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmed, { opacity: progress }]}>
@@ -66,5 +66,5 @@ const Held = memo(
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  dimmed: { backgroundColor: theme.colors.modalBlackSemiTransparentBg },
+  dimmed: { backgroundColor: colors.modalBlackSemiTransparentBg },
 });

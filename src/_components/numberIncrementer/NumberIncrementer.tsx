@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { Button, type ButtonProps, pill } from '../button';
 import { Stepper } from './Stepper';
 
@@ -41,7 +41,7 @@ export function NumberIncrementer({
         onMinusPress={onMinusPress}
         onPlusPress={onPlusPress}
         onLongPressDisabled={onLongPressDisabled}
-        iconSize={theme.normalizeWidPx(18)}
+        iconSize={normalizeWidPx(18)}
         buttonStyle={styles.step}
         textStyle={styles.text}
       />
@@ -49,12 +49,12 @@ export function NumberIncrementer({
   );
 }
 
-const touchArea = theme.normalizeWidPx(48);
+const touchArea = normalizeWidPx(48);
 
 const styles = StyleSheet.create({
-  pill: { borderWidth: 1, borderColor: theme.colors.defaultGray100, backgroundColor: theme.colors.white },
+  pill: { borderWidth: 1, borderColor: colors.defaultGray100, backgroundColor: colors.white },
   steps: { justifyContent: 'space-between' },
   step: { width: touchArea, height: touchArea, alignItems: 'center', justifyContent: 'center' },
-  text: { fontFamily: theme.tipografy.fontFamilies.montserratBold, fontSize: theme.tipografy.sizeSubTitle },
-  add: { color: theme.colors.white },
+  text: { fontFamily: tipografy.fontFamilies.montserratBold, fontSize: tipografy.sizeSubTitle },
+  add: { color: colors.white },
 });

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { normalizeWidPx, tipografy } from '@/config/theme';
 import { MARKET_PRODUCT_ITEM_WIDTH } from '../marketProduct';
 import { Touchable } from '../touchable';
 import { AddDrawing } from './AddDrawing';
@@ -66,8 +66,8 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    width: MARKET_PRODUCT_ITEM_WIDTH - theme.normalizeWidPx(4),
-    borderRadius: theme.normalizeWidPx(16),
+    width: MARKET_PRODUCT_ITEM_WIDTH - normalizeWidPx(4),
+    borderRadius: normalizeWidPx(16),
   },
   empty: { justifyContent: 'flex-end' },
   filled: {
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
     backgroundColor: 'rgba(239, 239, 239, 0.7)',
   },
-  quantity: { fontSize: theme.tipografy.sizeMiniBody },
+  quantity: { fontSize: tipografy.sizeMiniBody },
   add: {
     top: 2,
     left: 2,

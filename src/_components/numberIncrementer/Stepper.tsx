@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import { ButtonIcon } from '../buttonIcon';
 import { quantityLabel } from './quantityLabel';
 import { useHeldSteps } from './useHeldSteps';
@@ -37,7 +37,7 @@ export function Stepper({
       <ButtonIcon
         aria-label="Diminuir quantidade"
         icon="remove"
-        iconColor={theme.colors.brand20}
+        iconColor={colors.brand20}
         style={buttonStyle}
         {...button}
         {...steps.minus}
@@ -48,7 +48,7 @@ export function Stepper({
       <ButtonIcon
         aria-label="Aumentar quantidade"
         icon="add"
-        iconColor={theme.colors.brand20}
+        iconColor={colors.brand20}
         iconStyle={isPlusDimmed && styles.dimmed}
         style={buttonStyle}
         {...button}
@@ -60,8 +60,8 @@ export function Stepper({
 
 const styles = StyleSheet.create({
   quantity: {
-    fontFamily: theme.tipografy.fontFamilies.montserratBold,
-    color: theme.colors.brand20,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    color: colors.brand20,
   },
   dimmed: { opacity: 0.8 },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import { BackNavigationBar, type BackNavigationBarProps } from '../backNavigationBar';
 import { GeneralError } from '../generalError';
 import { Loader } from '../loader';
@@ -55,8 +55,8 @@ function Content({
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.colors.white },
-  loader: { backgroundColor: theme.colors.white },
+  page: { flex: 1, backgroundColor: colors.white },
+  loader: { backgroundColor: colors.white },
   scroll: { flex: 1 },
   scrollContent: { flexGrow: 1 },
 });

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { Touchable } from '../touchable';
 
 export type RadioButtonProps = {
@@ -43,8 +43,6 @@ export function RadioButton({
     </Touchable>
   );
 }
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 function disc(diameter: number): ViewStyle {
   const size = normalizeWidPx(diameter);

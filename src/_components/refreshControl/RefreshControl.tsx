@@ -1,8 +1,8 @@
 import { RefreshControl as PhoneRefreshControl } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import type { RefreshControlProps } from './types';
 
 /** Pull to refresh, handed to a list as its `refreshControl`. */
 export function RefreshControl(props: RefreshControlProps) {
-  return <PhoneRefreshControl tintColor={theme.colors.brand20} colors={[theme.colors.brand20]} {...props} />;
+  return <PhoneRefreshControl tintColor={colors.brand20} colors={[colors.brand20]} {...props} />;
 }

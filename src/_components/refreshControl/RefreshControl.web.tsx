@@ -1,6 +1,6 @@
 import { type ComponentRef, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
 import type { RefreshControlProps } from './types';
@@ -25,10 +25,10 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, style, c
           style={[styles.disc, { transform: [{ translateY: refreshing ? RESTING_PLACE : pull }] }]}
         >
           {refreshing ? (
-            <ActivityIndicator aria-label="Atualizando" size="small" color={theme.colors.brand20} />
+            <ActivityIndicator aria-label="Atualizando" size="small" color={colors.brand20} />
           ) : (
             <View style={{ transform: [{ rotate: `${(pull / PULL_TO_REFRESH) * 270}deg` }] }}>
-              <Icon name="refresh" size={22} color={theme.colors.brand20} />
+              <Icon name="refresh" size={22} color={colors.brand20} />
             </View>
           )}
         </View>
@@ -40,7 +40,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, style, c
           onPress={() => onRefresh?.()}
           style={styles.tab}
         >
-          <Icon name="refresh" size={14} color={theme.colors.brand20} />
+          <Icon name="refresh" size={14} color={colors.brand20} />
         </Touchable>
       )}
     </View>
@@ -55,7 +55,7 @@ const overlay = {
   alignSelf: 'center',
   alignItems: 'center',
   justifyContent: 'center',
-  backgroundColor: theme.colors.white,
+  backgroundColor: colors.white,
   boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
 } as const;
 

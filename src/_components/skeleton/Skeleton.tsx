@@ -1,5 +1,5 @@
 import { Animated, type DimensionValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { useShimmer } from './useShimmer';
 
 type SkeletonProps = {
@@ -10,11 +10,11 @@ type SkeletonProps = {
 };
 
 /** Stands where content will be once it has loaded, in its size. */
-export function Skeleton({ width, height, borderRadius = theme.normalizeWidPx(8), style }: SkeletonProps) {
+export function Skeleton({ width, height, borderRadius = normalizeWidPx(8), style }: SkeletonProps) {
   const shimmer = useShimmer();
   return <Animated.View aria-hidden style={[styles.block, { width, height, borderRadius }, shimmer, style]} />;
 }
 
 const styles = StyleSheet.create({
-  block: { backgroundColor: theme.colors.defaultGray30 },
+  block: { backgroundColor: colors.defaultGray30 },
 });

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StarsRating } from '.';
 import { makeStarsValues } from './makeStarsValues';
 
-it.each([
+test.each([
   [4.5, 'filled filled filled filled half'],
   [4.1, 'filled filled filled filled half'],
   [4, 'filled filled filled filled empty'],
@@ -15,7 +15,7 @@ it.each([
   expect(makeStarsValues(score).map(({ status }) => status)).toEqual(stars.split(' '));
 });
 
-it('hands over the value of the pressed star', () => {
+test('hands over the value of the pressed star', () => {
   const onPress = jest.fn();
   render(<StarsRating starsFilled={5} onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: '3 estrelas' }));

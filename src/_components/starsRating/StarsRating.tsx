@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { numberLabel } from '@/helpers';
 import { ButtonIcon } from '../buttonIcon';
 import type { IconName } from '../icon';
@@ -16,13 +16,13 @@ export type StarsRatingProps = {
 };
 
 const stars: Record<StarStatus, { icon: IconName; iconColor: string }> = {
-  filled: { icon: 'star', iconColor: theme.colors.newBrandDarkYellow },
-  half: { icon: 'star-half', iconColor: theme.colors.newBrandDarkYellow },
-  empty: { icon: 'star', iconColor: theme.colors.defaultGray90 },
+  filled: { icon: 'star', iconColor: colors.newBrandDarkYellow },
+  half: { icon: 'star-half', iconColor: colors.newBrandDarkYellow },
+  empty: { icon: 'star', iconColor: colors.defaultGray90 },
 };
 
 export function StarsRating({ starsFilled, onPress, starSize = 22, marginHorizontal }: StarsRatingProps) {
-  const iconSize = theme.normalizeWidPx(starSize);
+  const iconSize = normalizeWidPx(starSize);
   const score = onPress ? {} : { role: 'img' as const, 'aria-label': `Nota ${numberLabel(starsFilled ?? 0)} de 5` };
 
   return (

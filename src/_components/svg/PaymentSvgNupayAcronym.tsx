@@ -1,5 +1,5 @@
 import Svg, { Path, Rect, type SvgProps } from 'react-native-svg';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 const NU =
   'M6.4 0.4Q4.5 0.4 3.5 -0.6Q2.4 -1.7 2.4 -3.7V-19Q2.4 -20.9 3.4 -22Q4.5 -23 6.4 -23Q8.3 -23 9.3 -22Q10.3 -20.9 10.3 -19V-16.8L9.8 -18.7Q10.9 -20.8 13 -22Q15 -23.1 17.7 -23.1Q20.4 -23.1 22.1 -22.1Q23.9 -21.1 24.7 -18.9Q25.6 -16.7 25.6 -13.4V-3.7Q25.6 -1.7 24.6 -0.6Q23.5 0.4 21.5 0.4Q19.6 0.4 18.5 -0.6Q17.4 -1.7 17.4 -3.7V-13.1Q17.4 -15.1 16.7 -16Q16 -16.9 14.6 -16.9Q12.8 -16.9 11.7 -15.7Q10.6 -14.5 10.6 -12.6V-3.7Q10.6 0.4 6.4 0.4ZM37.7 0.5Q34.8 0.5 32.9 -0.6Q31 -1.7 30.1 -3.8Q29.1 -6 29.1 -9.3V-19Q29.1 -21 30.2 -22Q31.2 -23 33.2 -23Q35.2 -23 36.3 -22Q37.3 -21 37.3 -19V-9.1Q37.3 -7.4 38 -6.6Q38.7 -5.8 40.2 -5.8Q41.8 -5.8 42.9 -6.9Q43.9 -8.1 43.9 -10.1V-19Q43.9 -21 45 -22Q46.1 -23 48 -23Q50 -23 51.1 -22Q52.1 -21 52.1 -19V-3.7Q52.1 0.4 48.2 0.4Q46.2 0.4 45.2 -0.6Q44.1 -1.7 44.1 -3.7V-6.4L44.9 -4.1Q43.9 -1.9 42 -0.7Q40.2 0.5 37.7 0.5Z';
@@ -7,8 +7,8 @@ const NU =
 export function PaymentSvgNupayAcronym(props: SvgProps) {
   return (
     <Svg width={60} height={63} viewBox="0 0 60 63" {...props}>
-      <Rect width={60} height={63} rx={16} fill={theme.colors.nuPayPurple} />
-      <Path d={NU} fill={theme.colors.white} transform="translate(3 43)" />
+      <Rect width={60} height={63} rx={16} fill={colors.nuPayPurple} />
+      <Path d={NU} fill={colors.white} transform="translate(3 43)" />
     </Svg>
   );
 }

@@ -1,5 +1,5 @@
 import { Circle, Path, Rect, type SvgProps } from 'react-native-svg';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import { Badge } from './Badge';
 import { Face } from './Face';
 import { ink } from './ink';
@@ -10,13 +10,13 @@ import { Scene } from './Scene';
 export function PaymentSvgNupaySplash(props: SvgProps) {
   return (
     <Scene {...props}>
-      <Phone x={86} y={26} scale={1.06} screenColor={theme.colors.nuPayPurple}>
+      <Phone x={86} y={26} scale={1.06} screenColor={colors.nuPayPurple}>
         <Face x={32} y={34} size={17} color={ink.white} />
         <Rect x={10} y={58} width={44} height={30} rx={6} fill={ink.white} />
         <Rect x={16} y={65} width={22} height={4} rx={2} fill={ink.soft} />
         <Rect x={16} y={74} width={32} height={7} rx={3.5} fill={ink.pink} />
       </Phone>
-      <Badge x={160} y={114} radius={19} color={theme.colors.newBrandGreen10}>
+      <Badge x={160} y={114} radius={19} color={colors.newBrandGreen10}>
         <Path
           d="M-8 0L-2.5 6L8-6"
           fill="none"

@@ -1,6 +1,4 @@
-import { theme } from '@/config/theme';
-
-const { colors } = theme;
+import { colors } from '@/config/theme';
 
 /** The few colours that all drawings are made of. */
 export const ink = {

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 
 type TagProps = {
   size: 'big' | 'small';
@@ -32,10 +32,10 @@ const styles = StyleSheet.create({
   shape: { position: 'absolute', top: 0, left: 0 },
   text: {
     paddingLeft: 4,
-    fontFamily: theme.tipografy.fontFamilies.montserratBoldItalic,
-    color: theme.colors.white,
+    fontFamily: tipografy.fontFamilies.montserratBoldItalic,
+    color: colors.white,
   },
-  bigText: { fontSize: theme.tipografy.sizeMiniBody },
+  bigText: { fontSize: tipografy.sizeMiniBody },
   // The small shape ends 4 points before its box does.
-  smallText: { paddingRight: 4, fontSize: theme.tipografy.sizeMini },
+  smallText: { paddingRight: 4, fontSize: tipografy.sizeMini },
 });

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { Touchable } from '../touchable';
 
 export type ToggleSide = 'first' | 'second';
@@ -51,8 +51,6 @@ export function ToggleList({
     </View>
   );
 }
-
-const { colors, normalizeWidPx, tipografy } = theme;
 
 const styles = StyleSheet.create({
   header: {

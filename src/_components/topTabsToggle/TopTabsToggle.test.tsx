@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { theme } from '@/config/theme';
+import { WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { TopTabsToggle } from '.';
 
 const tabs = {
@@ -12,11 +12,11 @@ const tabs = {
 
 const scrollTo = (percent: number) =>
   fireEvent.scroll(screen.getByTestId('tabs-scroll-view'), {
-    nativeEvent: { contentOffset: { x: theme.WIDTH_SCREEN_PERCENT(percent) } },
+    nativeEvent: { contentOffset: { x: WIDTH_SCREEN_PERCENT(percent) } },
   });
 const activeTab = () => screen.getByRole('tab', { selected: true });
 
-it('lets the header follow the page on show, not the press', () => {
+test('lets the header follow the page on show, not the press', () => {
   render(<TopTabsToggle {...tabs} />);
   fireEvent.press(screen.getByRole('tab', { name: 'encerrados' }));
   expect(activeTab()).toHaveTextContent('ativos');
@@ -32,7 +32,7 @@ it('lets the header follow the page on show, not the press', () => {
   }
 });
 
-it.each([
+test.each([
   [{ isFirstTabDisabled: true }, 'cartões encerrados'],
   [{ isSecondTabDisabled: true }, 'cartões ativos'],
   [{ isFirstTabDisabled: true, isSecondTabDisabled: true }, 'cartões encerrados'],

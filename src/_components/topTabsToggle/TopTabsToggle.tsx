@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { theme } from '@/config/theme';
+import { WIDTH_SCREEN, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { ToggleList, type ToggleSide } from './ToggleList';
 
 export type TopTabsToggleProps = {
@@ -47,9 +47,9 @@ export function TopTabsToggle({
   // The header follows the page on show, whether a press or a finger moved it.
   function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const offset = nativeEvent.contentOffset.x;
-    if (activeSide === 'first' && offset > theme.WIDTH_SCREEN_PERCENT(80)) {
+    if (activeSide === 'first' && offset > WIDTH_SCREEN_PERCENT(80)) {
       setActiveSide('second');
-    } else if (activeSide === 'second' && offset < theme.WIDTH_SCREEN_PERCENT(20)) {
+    } else if (activeSide === 'second' && offset < WIDTH_SCREEN_PERCENT(20)) {
       setActiveSide('first');
     }
   }
@@ -90,5 +90,5 @@ export function TopTabsToggle({
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  page: { flex: 1, width: theme.WIDTH_SCREEN },
+  page: { flex: 1, width: WIDTH_SCREEN },
 });
