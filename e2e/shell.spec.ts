@@ -24,6 +24,7 @@ const LINKS = {
   cart: link({ $deeplink_path: 'CART', placeId: CANTINA }),
   carts: link({ $deeplink_path: 'CART_LIST' }),
   coupon: link({ $deeplink_path: 'COUPON', cupom_code: 'BEMVINDO10' }),
+  promotion: link({ $deeplink_path: 'BANNER', bannerTitulo: 'Dia do pastel', bannerSigla: 'ENCERRADA' }),
 };
 const startWith = (member: 'link' | 'push' | 'url', value: unknown) =>
   `/_app/?${member}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`;
@@ -185,6 +186,11 @@ test.describe('a link that finds the app open', () => {
     await phone('links.open', LINKS.cart);
     await button(page, 'Ir').click();
     await expectRoute(page, 'carrinhoLista');
+
+    await phone('links.open', LINKS.promotion);
+    await expect(notice(page)).toContainText('deseja ser redirecionado para a promoção?');
+    await button(page, 'Ir').click();
+    await expectRoute(page, 'placeLista');
   });
 });
 
@@ -248,12 +254,14 @@ test.describe('the tabs', () => {
   test('scroll the places to their top, but not with the press that brings them back', async ({ page, openAs }) => {
     await openAs('0001');
     const top = page.getByText('O que você quer hoje?');
-    const scrollDown = async () => {
-      await expect(home(page)).toBeVisible();
-      await page.mouse.move(195, 500);
-      await page.mouse.wheel(0, 1500);
-      await expect(top).not.toBeInViewport();
-    };
+    // What arrives while the places load brings them back to their top.
+    const scrollDown = () =>
+      expect(async () => {
+        await expect(home(page)).toBeVisible();
+        await page.mouse.move(195, 500);
+        await page.mouse.wheel(0, 1500);
+        await expect(top).not.toBeInViewport({ timeout: 1000 });
+      }).toPass();
     await scrollDown();
     await tab(page, 'Início').click();
     await expect(top).toBeInViewport();
