@@ -88,6 +88,17 @@ describe('the home list', () => {
     expect(offsets()).toEqual(['0', '21', '21']);
   });
 
+  test('goes on where it ended after a refresh that failed', async () => {
+    const { dispatch, places } = open();
+    await dispatch(fetchPlacesPagined());
+    await dispatch(nextPageFetchPlacesPagined());
+    sandbox.rules.add({ path: PAGE_PATH, status: 500 });
+    dispatch(fetchPlacesData(true));
+    await waitFor(() => expect(places().placesLoading).toBe(false));
+    await dispatch(nextPageFetchPlacesPagined());
+    expect(offsets()).toEqual(['0', '21', '0', '42']);
+  });
+
   test('is emptied by a reset that finds nothing', async () => {
     const { dispatch, places } = open();
     await dispatch(fetchPlacesPagined());

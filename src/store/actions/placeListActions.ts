@@ -70,7 +70,7 @@ const fetchPage =
         if (data.length === 0) dispatch(setMayHaveMorePlaces(false));
         if (replace) dispatch(setPlacesList(data));
         else if (data.length > 0) dispatch(setPlacesList(mergePlaces(placesList, data)));
-        if (page > lastPage) dispatch(setPage(page));
+        if (replace || page > lastPage) dispatch(setPage(page));
       }
     } catch (failure) {
       dispatch(sendError(`placeActions.fetchPlacesPagined(). ${failureText(failure)}`, 10));
@@ -231,11 +231,8 @@ export const fetchPlacesData =
       dispatch(getBanners());
       dispatch(fetchPlacesByPagamentoOnline());
       dispatch(fetchFirstOrderPlace());
-      if (reset) {
-        dispatch(setMayHaveMorePlaces(true));
-        dispatch(setPage(1));
-      }
-      dispatch(fetchPlacesPagined(reset));
+      if (reset) dispatch(setMayHaveMorePlaces(true));
+      dispatch(reset ? fetchPage(1, true) : fetchPlacesPagined());
       if (isPeriodoSazonal) dispatch(fetchProdutosSazonal());
     } catch (failure) {
       dispatch(sendError(`placeActions.fetchPlacesData(). ${failureText(failure)}`, 13));
