@@ -47,6 +47,30 @@ test('the first screen can lead on as it mounts', () => {
   expect(isRouteOpen(Routes.placeLista)).toBe(true);
 });
 
+test('a screen that is open returns for its own record, and is another one for another', () => {
+  openMain();
+  const cartOf = (_id: string, more?: object) => act(() => navigate(Routes.carrinhoLista, { place: { _id }, ...more }));
+  cartOf('a', { comesFromMyOrderScreen: true });
+  act(() => navigate(Routes.placeProfile, { place: { _id: 'a' } }));
+  cartOf('a', { isLatestShoppingCartsVisible: true });
+  expect(onShow()?.params).toEqual({
+    place: { _id: 'a' },
+    comesFromMyOrderScreen: true,
+    isLatestShoppingCartsVisible: true,
+  });
+  expect(isRouteOpen(Routes.placeProfile)).toBe(false);
+
+  cartOf('b');
+  expect(onShow()?.params).toEqual({ place: { _id: 'b' } });
+  act(() => navigate(Routes.placeProfile, { place: { _id: 'b' } }));
+  act(() => navigate(Routes.carrinhoLista));
+  expect(onShow()?.params).toEqual({ place: { _id: 'b' } });
+  expect(open()).toEqual([
+    ROOT_ROUTES.MAIN,
+    [Routes.tabMainFlow, [Routes.placeLista], Routes.carrinhoLista, Routes.carrinhoLista],
+  ]);
+});
+
 test('the way back to a place leaves only the tabs beneath it', () => {
   openMain();
   act(() => navigate(ROOT_ROUTES.MAIN, { screen: Routes.carrinhoLista }));

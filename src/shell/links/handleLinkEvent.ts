@@ -11,8 +11,8 @@ import {
   toggleCartListModal,
 } from '@/store/actions/noticeActions';
 import { beginLink } from './beginLink';
+import { deepLinkVerifyIfUserIsLogged } from './deepLinkVerifyIfUserIsLogged';
 import { deepLinkToPlaceAppOpen, deepLinkToPlaceSavePlaceIdToFetchLater } from './openLinkedPlace';
-import { askToSignIn } from './signInCheck';
 import { whereabouts } from './whereabouts';
 
 const kindOf = ({ $deeplink_path, $canonical_identifier }: BranchLinkParams): string =>
@@ -47,7 +47,7 @@ const deepLinkAppOpen =
     if (kind === 'PLACE') dispatch(deepLinkToPlaceAppOpen(params));
     else if (dispatch(keepLinkData(kind, params))) {
       const where = whereabouts(getState());
-      if (where === 'signIn') dispatch(askToSignIn(kind));
+      if (where === 'signIn') dispatch(deepLinkVerifyIfUserIsLogged(kind));
       dispatch(where === 'elsewhere' ? openModalDoYouWantToVisitDeepLink() : deepLinkWasOpenedOnPlaceScreen(kind));
     }
   };
@@ -60,7 +60,7 @@ const deepLinkAppClosed =
     // The home list opens a cart only when it is told to.
     if (kind === 'CART') dispatch(deepLinkWasOpenedOnPlaceScreen(kind));
     dispatch(appWasOpenedWithDeepLink(true));
-    dispatch(askToSignIn(kind));
+    dispatch(deepLinkVerifyIfUserIsLogged(kind));
   };
 
 export const handleLinkEvent =

@@ -10,7 +10,7 @@ import {
   openModalDoYouWantToVisitDeepLink,
 } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
-import { askToSignIn } from './signInCheck';
+import { deepLinkVerifyIfUserIsLogged } from './deepLinkVerifyIfUserIsLogged';
 import { whereabouts } from './whereabouts';
 
 export type LinkedPlace = { placeId?: string; placeLocalizacao?: string };
@@ -33,18 +33,24 @@ export const deepLinkToPlaceSavePlaceIdToFetchLater =
     dispatch(appWasOpenedWithDeepLink(true));
   };
 
+const deepLinkOpenModalDoYouWantToVisitPlace =
+  ({ placeId = '' }: LinkedPlace): AppThunk =>
+  (dispatch) => {
+    dispatch(openModalDoYouWantToVisitDeepLink());
+    dispatch(branchPlaceIsBeingFetched());
+    dispatch(fetchPlaceData(placeId, true, true));
+  };
+
 /** A place that a link or a tapped push names while the app is open. */
 export const deepLinkToPlaceAppOpen =
   (link: LinkedPlace): AppThunk =>
   (dispatch, getState) => {
     const where = whereabouts(getState());
     if (where === 'elsewhere') {
-      dispatch(openModalDoYouWantToVisitDeepLink());
-      dispatch(branchPlaceIsBeingFetched());
-      dispatch(fetchPlaceData(link.placeId ?? '', true, true));
+      dispatch(deepLinkOpenModalDoYouWantToVisitPlace(link));
       return;
     }
     if (where === 'home') dispatch(branchLinkFoiAbertaTelaInicial());
-    else dispatch(askToSignIn('PLACE'));
+    else dispatch(deepLinkVerifyIfUserIsLogged('PLACE'));
     dispatch(deepLinkToPlaceSavePlaceIdToFetchLater(link));
   };

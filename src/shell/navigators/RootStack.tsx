@@ -2,7 +2,7 @@ import { lazy } from 'react';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
-import { MainStack } from './MainStack';
+import { subRootNavigator } from './subRootNavigator';
 
 const InsertPhoneCode = lazy(async () => ({ default: (await import('@/_features/login')).InsertPhoneCode }));
 const Onboarding = lazy(async () => ({ default: (await import('@/_features/login')).Onboarding }));
@@ -64,7 +64,7 @@ const MODAL_STACK_PEDIDO_SCREENS: Screens = {
 const ModalStackPedido = () => <StackOfScreens screens={MODAL_STACK_PEDIDO_SCREENS} />;
 
 const ROOT_STACK_SCREENS: Screens = {
-  [ROOT_ROUTES.MAIN]: MainStack,
+  [ROOT_ROUTES.MAIN]: subRootNavigator,
   [ROOT_ROUTES.ADDRESSES]: AddressesStack,
   [ROOT_ROUTES.CASHBACK]: ModalStackCashback,
   [ROOT_ROUTES.ONBOARDING]: ModalStackOnboarding,

@@ -3,15 +3,17 @@ import { backKey } from '@/platform/backKey';
 import { Routes } from '@/services/navigation/routes';
 import { store } from '@/store';
 
+function onBackPress(): boolean {
+  if (store.getState().nav.screenAtual?.routeName !== Routes.placeLista) return true;
+  backKey.exitApp();
+  return false;
+}
+
 /** Where there is nothing to go back to, the back key leaves the app, but only from the home list. */
 export function useExitKey(): void {
   // Who listens first is asked last: the navigators and their screens begin to listen in ordinary effects.
   useLayoutEffect(() => {
-    const subscription = backKey.addListener(() => {
-      if (store.getState().nav.screenAtual?.routeName !== Routes.placeLista) return true;
-      backKey.exitApp();
-      return false;
-    });
+    const subscription = backKey.addListener(onBackPress);
     return () => subscription.remove();
   }, []);
 }

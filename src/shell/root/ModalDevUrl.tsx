@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   title: { fontFamily: tipografy.fontFamilies.montserratBold },
-  address: { marginVertical: normalizeWidPx(12) },
+  address: { marginVertical: normalizeWidPx(12), fontFamily: tipografy.fontFamilies.montserratRegular },
   input: {
     width: WIDTH_SCREEN * 0.8,
     height: normalizeWidPx(40),

@@ -6,10 +6,12 @@ import { iOSCheckIfUpdateIsAvailable } from './appStoreLookup';
 
 const isAndroid = device.os === 'android';
 
+const androidCheckIfUpdateIsAvailable = (): Promise<unknown> => storeUpdate.checkUpdate();
+
 /** Whether the phone's store offers another version; every failure means no. */
 export async function checkAppUpdate(): Promise<boolean> {
   try {
-    if (isAndroid) return Boolean(await storeUpdate.checkUpdate());
+    if (isAndroid) return Boolean(await androidCheckIfUpdateIsAvailable());
     return (await iOSCheckIfUpdateIsAvailable()).updateIsAvailable;
   } catch {
     return false;

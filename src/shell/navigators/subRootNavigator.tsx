@@ -39,4 +39,4 @@ const MAIN_STACK_SCREENS: Screens = {
   [Routes.carrinhoLista]: InConstructionScreen,
 };
 
-export const MainStack = () => <StackOfScreens screens={MAIN_STACK_SCREENS} />;
+export const subRootNavigator = () => <StackOfScreens screens={MAIN_STACK_SCREENS} />;

@@ -6,12 +6,12 @@ import {
   setBranchLinkLoginIsNecessaryMessage,
 } from '@/store/actions/noticeActions';
 
-export type LinkKind = keyof typeof DEEP_LINK_REFERRENCE;
+type LinkKind = keyof typeof DEEP_LINK_REFERRENCE;
 
-export const isLinkKind = (kind: string): kind is LinkKind => Object.hasOwn(DEEP_LINK_REFERRENCE, kind);
+const isLinkKind = (kind: string): kind is LinkKind => Object.hasOwn(DEEP_LINK_REFERRENCE, kind);
 
 /** Says what signing in is for, when a link arrives and nobody is signed in. */
-export const askToSignIn =
+export const deepLinkVerifyIfUserIsLogged =
   (kind: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const token = await localStorageItems.token.get().catch(() => 'unreadable');
