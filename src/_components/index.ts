@@ -22,6 +22,7 @@ export { ModalWindow, WindowKind } from './modalWindow';
 export { letMouseSwipe } from './mouseSwipe';
 export { NumberIncrementer, NumberIncrementerItem } from './numberIncrementer';
 export { PageWrapper } from './pageWrapper';
+export { Picture } from './picture';
 export { RadioButton, type RadioButtonProps } from './radioButton';
 export { RefreshControl } from './refreshControl';
 export { Skeleton } from './skeleton';

@@ -2,6 +2,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { numberLabel } from '@/helpers';
+import { makeStarsValues, type StarStatus, spokenScore } from './stars';
 
 type AvaliacaoNotaProps = {
   /** From 0 to 5. */
@@ -13,35 +14,34 @@ type AvaliacaoNotaProps = {
   isHorizontal?: boolean;
 };
 
-const STARS = [1, 2, 3, 4, 5];
+const glyphs: Record<StarStatus, 'star' | 'star-half' | 'star-border'> = {
+  filled: 'star',
+  half: 'star-half',
+  empty: 'star-border',
+};
 
 export function AvaliacaoNota({ nota, minimal = false, big = false, isHorizontal = false }: AvaliacaoNotaProps) {
   const score = Number.parseFloat(String(nota));
+  const spoken = spokenScore(score);
   const label = numberLabel(score);
-  const spoken = label === null ? 'Sem avaliação' : `Nota ${label} de 5`;
-  const number = <Text style={[styles.number, big && !minimal && styles.bigNumber]}>{label}</Text>;
+  const number = label && <Text style={[styles.number, big && !minimal && styles.bigNumber]}>{label}</Text>;
 
   if (minimal) {
     return (
-      <View accessible accessibilityRole="image" accessibilityLabel={spoken} style={styles.row}>
+      <View accessible role="img" aria-label={spoken} style={styles.row}>
         {number}
         <MaterialIcons name="star" size={tipografy.sizeTitle01} color={colors.gold} />
       </View>
     );
   }
   return (
-    <View
-      accessible
-      accessibilityRole="image"
-      accessibilityLabel={spoken}
-      style={[styles.centred, isHorizontal && styles.row]}
-    >
+    <View accessible role="img" aria-label={spoken} style={[styles.centred, isHorizontal && styles.row]}>
       {number}
       <View style={styles.row}>
-        {STARS.map((star) => (
+        {makeStarsValues(score).map(({ value, status }) => (
           <MaterialIcons
-            key={star}
-            name={starName(star, score)}
+            key={value}
+            name={glyphs[status]}
             size={big ? normalizeWidPx(30) : tipografy.sizeTitle01}
             color={colors.gold}
           />
@@ -49,13 +49,6 @@ export function AvaliacaoNota({ nota, minimal = false, big = false, isHorizontal
       </View>
     </View>
   );
-}
-
-function starName(star: number, score: number) {
-  if (score >= star) {
-    return 'star';
-  }
-  return score > star - 1 ? 'star-half' : 'star-border';
 }
 
 const styles = StyleSheet.create({

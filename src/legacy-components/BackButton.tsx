@@ -1,6 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '@/config/theme';
+import { Touchable } from './Touchable';
 
 type BackButtonProps = {
   onPress?: () => void;
@@ -11,16 +12,9 @@ type BackButtonProps = {
 
 export function BackButton({ onPress, color = colors.white }: BackButtonProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Voltar"
-      activeOpacity={0.8}
-      hitSlop={2}
-      onPress={onPress}
-      style={styles.button}
-    >
+    <Touchable aria-label="Voltar" hitSlop={2} onPress={onPress} style={styles.button}>
       <MaterialIcons name="chevron-left" size={40} color={color} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

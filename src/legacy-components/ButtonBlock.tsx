@@ -1,5 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { Touchable } from './Touchable';
 
 type ButtonBlockProps = {
   text?: string;
@@ -9,14 +10,9 @@ type ButtonBlockProps = {
 
 export function ButtonBlock({ text, backgroundColor = colors.newBrand, onPress }: ButtonBlockProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.8}
-      onPress={onPress}
-      style={[styles.button, { backgroundColor }]}
-    >
+    <Touchable onPress={onPress} style={[styles.button, { backgroundColor }]}>
       <Text style={styles.text}>{text}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -4,10 +4,10 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   type TouchableOpacityProps,
 } from 'react-native';
 import { normalizeWidPx } from '@/config/theme';
+import { Touchable } from './Touchable';
 import { legacyTheme } from './theme';
 
 type ButtonMainProps = TouchableOpacityProps & {
@@ -39,11 +39,9 @@ export function ButtonMain({
   ...touchable
 }: ButtonMainProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={[textFirst, textEnd].filter(Boolean).join(' ')}
+    <Touchable
+      aria-label={[textFirst, textEnd].filter(Boolean).join(' ')}
       aria-busy={loading}
-      activeOpacity={0.8}
       disabled={disabled}
       {...touchable}
       style={[
@@ -62,7 +60,7 @@ export function ButtonMain({
           <Text style={[styles.text, (strong || !firstStrong) && styles.bold, customStyleTextSecond]}>{textEnd}</Text>
         </>
       )}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

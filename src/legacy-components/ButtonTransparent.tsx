@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { colors, tipografy } from '@/config/theme';
+import { Touchable } from './Touchable';
 
 type ButtonTransparentProps = {
   text?: string;
@@ -21,16 +22,9 @@ export function ButtonTransparent({
   style,
 }: ButtonTransparentProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.8}
-      disabled={disabled}
-      hitSlop={4}
-      onPress={onPress}
-      style={[styles.button, style]}
-    >
+    <Touchable disabled={disabled} hitSlop={4} onPress={onPress} style={[styles.button, style]}>
       {children ?? <Text style={[styles.text, { textAlign }]}>{text}</Text>}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -5,15 +5,15 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { normalizeWidPx } from '@/config/theme';
+import { TextField } from './TextField';
 import { legacyTheme } from './theme';
-import { useFloatingLabel } from './useFloatingLabel';
+import { heightAboveLine, useFloatingLabel } from './useFloatingLabel';
 
 type InputLineProps = Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> & {
   label?: string;
@@ -74,7 +74,7 @@ export function InputLine({
           {label}
         </Animated.Text>
         <View onLayout={(event) => setRowHeight(event.nativeEvent.layout.height)}>
-          <TextInput
+          <TextField
             accessibilityLabel={label}
             hitSlop={10}
             placeholderTextColor={colors.default10}
@@ -101,14 +101,9 @@ export function InputLine({
   );
 }
 
-/** Android's text fields bring some 20 points of air of their own. */
-function heightAboveLine(rowHeight: number): number {
-  return normalizeWidPx(rowHeight) - (Platform.OS === 'android' ? 20 : 0);
-}
-
 const styles = StyleSheet.create({
-  // Keeps a raised label clear of the field above.
-  container: { paddingTop: normalizeWidPx(6) },
+  // Keeps a raised label clear of the error of the field above.
+  container: { paddingTop: normalizeWidPx(12) },
   box: {
     marginVertical: normalizeWidPx(10),
     borderBottomWidth: 1,
@@ -121,9 +116,6 @@ const styles = StyleSheet.create({
     fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
   input: {
-    // The caret shows where the person types; a browser would add a frame.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     width: '100%',
     marginTop: normalizeWidPx(5),
     paddingLeft: normalizeWidPx(15),

@@ -1,7 +1,8 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, TouchableHighlight, TouchableOpacity } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, TouchableHighlight } from 'react-native';
 import { colors } from '@/config/theme';
+import { Touchable } from './Touchable';
 
 type Glyph = ComponentProps<typeof MaterialIcons>['name'];
 
@@ -37,22 +38,20 @@ export function NavigationButton({
 }: NavigationButtonProps) {
   if (isImage) {
     return (
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel ?? GLYPH_LABELS.share}
-        activeOpacity={0.8}
+      <Touchable
+        aria-label={accessibilityLabel ?? GLYPH_LABELS.share}
         hitSlop={12}
         onPress={onPress}
         style={styles.pictureButton}
       >
         <Image source={imagePath} style={styles.picture} />
-      </TouchableOpacity>
+      </Touchable>
     );
   }
   return (
     <TouchableHighlight
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel ?? GLYPH_LABELS[name] ?? name}
+      aria-label={accessibilityLabel ?? GLYPH_LABELS[name] ?? name}
       underlayColor={colors.brand20}
       onPress={onPress ?? doNothing}
       style={styles.glyphButton}

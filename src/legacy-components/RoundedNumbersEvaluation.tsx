@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { normalizeWidPx } from '@/config/theme';
+import { Touchable } from './Touchable';
 import { legacyTheme } from './theme';
 
 type RoundedNumbersEvaluationProps = {
@@ -18,11 +19,12 @@ export function RoundedNumbersEvaluation({ numberScale, onPress }: RoundedNumber
       {scores.map((score) => {
         const isSelected = score === selected;
         return (
-          <TouchableOpacity
+          <Touchable
             key={score}
             accessibilityRole="radio"
-            accessibilityLabel={String(score)}
+            aria-label={String(score)}
             aria-checked={isSelected}
+            activeOpacity={0.2}
             onPress={() => {
               onPress(score);
               setSelected(score);
@@ -30,7 +32,7 @@ export function RoundedNumbersEvaluation({ numberScale, onPress }: RoundedNumber
             style={[styles.circle, isSelected && styles.selectedCircle]}
           >
             <Text style={[styles.number, isSelected && styles.selectedNumber]}>{score}</Text>
-          </TouchableOpacity>
+          </Touchable>
         );
       })}
     </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, Platform } from 'react-native';
+import { normalizeWidPx } from '@/config/theme';
 
 /** A field's label that lies in the line or stands above it, and glides between the two. */
 export function useFloatingLabel(startsUp: boolean, duration: number) {
@@ -15,4 +16,12 @@ export function useFloatingLabel(startsUp: boolean, duration: number) {
   }
 
   return { isUp, progress, move };
+}
+
+/**
+ * Where a raised label stands over a field of that height. On a narrow phone it must not sink into the text; Android's text
+ * fields bring some 20 points of air of their own.
+ */
+export function heightAboveLine(fieldHeight: number): number {
+  return Math.max(fieldHeight, normalizeWidPx(fieldHeight)) - (Platform.OS === 'android' ? 20 : 0);
 }

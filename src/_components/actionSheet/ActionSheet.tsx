@@ -16,7 +16,7 @@ type ActionSheetProps = Omit<ComponentProps<typeof ModalWindow>, 'children' | 'o
 /** A short menu at the bottom of the screen. The back key leaves it open. */
 export function ActionSheet({ options, onClose, title = 'Revisar detalhes', ...modal }: ActionSheetProps) {
   return (
-    <ModalWindow onBackdropPress={onClose} {...modal}>
+    <ModalWindow aria-label={title} onBackdropPress={onClose} {...modal}>
       <SafeAreaView pointerEvents="box-none" style={styles.layer}>
         <View style={styles.sheet}>
           <Text numberOfLines={1} ellipsizeMode="tail" style={styles.title}>

@@ -39,7 +39,7 @@ export function Button({
   const { color, ...shape } = colorSchemes[colorScheme];
   return (
     <Touchable
-      aria-label={label}
+      aria-label={label ?? (loading ? 'Carregando' : undefined)}
       aria-busy={loading}
       disabled={disabled || loading}
       onPress={onPress}

@@ -51,6 +51,7 @@ export function DialogWarning({
       scrollEnabled={scrollEnabled}
       position={position}
       testID={testID}
+      aria-label={title}
       contentContainerStyle={styles.content}
     >
       <Texts style={styles.texts}>

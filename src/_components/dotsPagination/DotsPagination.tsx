@@ -23,7 +23,12 @@ export function DotsPagination({ numberOfDots, activeDot, dotStyle, activeDotSty
 const size = normalizeWidPx(8);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: normalizeWidPx(20),
+  },
   dot: {
     width: size,
     height: size,

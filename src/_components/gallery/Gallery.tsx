@@ -1,5 +1,8 @@
+import { useFonts } from 'expo-font';
 import { Fragment, useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { fonts } from '@/config/fonts';
 import { colors, tipografy } from '@/config/theme';
 import { Touchable } from '../touchable';
 import { gallery } from './gallery';
@@ -11,24 +14,27 @@ type GalleryProps = {
 
 /** Every component of the kit in its states, for whoever builds with it. No part of the app that people get. */
 export function Gallery({ section }: GalleryProps) {
+  useFonts(fonts);
   const [chosen, setChosen] = useState(section && section in gallery ? section : undefined);
   const names = Object.keys(gallery).filter((name) => !chosen || name === chosen);
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      {chosen && (
-        <Touchable onPress={() => setChosen(undefined)}>
-          <Text style={styles.state}>Todas as seções</Text>
-        </Touchable>
-      )}
-      {names.map((name) => (
-        <Fragment key={name}>
-          <Touchable onPress={() => setChosen(name)}>
-            <Text style={styles.name}>{name}</Text>
+    <SafeAreaProvider>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        {chosen && (
+          <Touchable onPress={() => setChosen(undefined)}>
+            <Text style={styles.state}>Todas as seções</Text>
           </Touchable>
-          {gallery[name]?.()}
-        </Fragment>
-      ))}
-    </ScrollView>
+        )}
+        {names.map((name) => (
+          <Fragment key={name}>
+            <Touchable onPress={() => setChosen(name)}>
+              <Text style={styles.name}>{name}</Text>
+            </Touchable>
+            {gallery[name]?.()}
+          </Fragment>
+        ))}
+      </ScrollView>
+    </SafeAreaProvider>
   );
 }
 

@@ -48,9 +48,13 @@ export const controls = {
           onPress={() => undefined}
         />
       </State>
+      <State name="só a segunda parte">
+        <Button colorScheme="transparentGray" textTwo="fechar" onPress={() => undefined} />
+      </State>
       <State name="desativado">
         <Button disabled textOne="continuar" />
         <Button disabled colorScheme="white" textOne="continuar" />
+        <Button disabled colorScheme="transparentPurple" textOne="continuar" />
       </State>
       <State name="carregando">
         <Button loading textOne="continuar" />
@@ -117,6 +121,9 @@ function Quantities() {
               onDecrementPress={() => setCount(count - 1)}
               onIncrementPress={() => setCount(count + 1)}
             />
+          </View>
+          <View style={styles.tile}>
+            <NumberIncrementerItem value={3} productStock={3} />
           </View>
           <View style={styles.tile}>
             <NumberIncrementerItem

@@ -125,24 +125,58 @@ export const dialogs = {
           />
         )}
       </Opener>
+      <Opener name="com conteúdo próprio, sem botões">
+        {({ isOpen, close }) => (
+          <DialogWarning
+            visible={isOpen}
+            handleClose={close}
+            position="center"
+            titleColor="purple"
+            titleStyle={{ fontSize: tipografy.sizeTitle02 }}
+            title={'Cupom de\nprimeira compra'}
+            descriptionElement={<Text style={[styles.text, styles.price]}>R$ 10,00</Text>}
+            description="Vale até domingo, em todos os estabelecimentos."
+          />
+        )}
+      </Opener>
+      <Opener name="novidades da versão">
+        {({ isOpen, close }) => (
+          <DialogWarning
+            visible={isOpen}
+            handleClose={close}
+            position="center"
+            scrollEnabled
+            title="Novidades"
+            description={updateNotes.join('\n')}
+            primaryButton={{ textOne: 'atualizar', onPress: close }}
+          />
+        )}
+      </Opener>
       <Opener name="enquanto envia">{({ isOpen, close }) => <Sending isOpen={isOpen} close={close} />}</Opener>
     </View>
   ),
 
   actionSheet: () => (
-    <Opener name="abrir o menu">
-      {({ isOpen, close }) => (
-        <ActionSheet
-          visible={isOpen}
-          onClose={close}
-          title="2x Pizza grande metade calabresa, metade quatro queijos"
-          options={[
-            { option: 'editar item', onPress: close },
-            { option: 'excluir item', onPress: close },
-          ]}
-        />
-      )}
-    </Opener>
+    <View style={styles.section}>
+      <Opener name="item do carrinho">
+        {({ isOpen, close }) => (
+          <ActionSheet
+            visible={isOpen}
+            onClose={close}
+            title="2x Pizza grande metade calabresa, metade quatro queijos"
+            options={[
+              { option: 'editar item', onPress: close },
+              { option: 'excluir item', onPress: close },
+            ]}
+          />
+        )}
+      </Opener>
+      <Opener name="sem título próprio">
+        {({ isOpen, close }) => (
+          <ActionSheet visible={isOpen} onClose={close} options={[{ option: 'editar', onPress: close }]} />
+        )}
+      </Opener>
+    </View>
   ),
 
   carousel: () => (

@@ -14,7 +14,7 @@ import { InputTextArea } from '../inputTextArea';
 import { RadioButton } from '../radioButton';
 import { StarsRating } from '../starsRating';
 import { CreditCardSVG, NoAddressSvg } from '../svg';
-import { TopTabsToggle } from '../topTabsToggle';
+import { ToggleList, type ToggleSide, TopTabsToggle } from '../topTabsToggle';
 import { State } from './State';
 
 const styles = StyleSheet.create({
@@ -22,6 +22,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   wide: { gap: 16, marginHorizontal: -16 },
   tabs: { height: 240, marginHorizontal: -16 },
+  white: { marginHorizontal: -16, backgroundColor: colors.sutil },
 });
 
 function Boxes() {
@@ -42,10 +43,12 @@ function Lines() {
     <View style={styles.section}>
       <InputLine label="Rua" placeholder="Ex.: Rua das Flores" value={street} onChangeText={setStreet} />
       <InputLine label="Bairro" value="Centro" description="Como aparece na sua conta de luz" />
+      <InputLine label="Complemento" value="" isError description="Diga ao menos o bloco" />
       <InputLine label="Número" value="12A" errorMessage="Só números, por favor" />
       <InputLine label="Cidade" value="Aracaju" leftIcon="chevron-right" />
       <InputLine label="CEP" value="49000-000" isLoading />
       <InputLine label="Estado" value="Sergipe" readOnly />
+      <InputLine label="País" value="Brasil" editable={false} />
     </View>
   );
 }
@@ -54,7 +57,7 @@ function TextAreas() {
   const [comment, setComment] = useState('Chegou quentinho!');
   return (
     <View style={styles.section}>
-      <InputTextArea value={comment} onChangeText={setComment} maxLength={100} />
+      <InputTextArea placeholder="O que achou do pedido?" value={comment} onChangeText={setComment} maxLength={100} />
       <InputTextArea placeholder="Conte mais" height={90} />
     </View>
   );
@@ -81,13 +84,19 @@ function Pictures() {
     { fileName: 'pedido-que-chegou-com-um-nome-de-arquivo-bem-comprido.jpg', fileSize: 900_000 },
   ]);
   return (
-    <ImagePicker
-      images={images}
-      selectionLimit={3}
-      imagesSizeLimitInMB={9.5}
-      imagePickerCallback={({ assets = [] }) => setImages([...images, ...assets])}
-      removeImageCallback={(position) => setImages(images.filter((_, index) => index !== position))}
-    />
+    <View style={styles.section}>
+      {[3, 1].map((limit) => (
+        <State key={limit} name={`até ${limit}`}>
+          <ImagePicker
+            images={images}
+            selectionLimit={limit}
+            imagesSizeLimitInMB={9.5}
+            imagePickerCallback={({ assets = [] }) => setImages([...images, ...assets])}
+            removeImageCallback={(position) => setImages(images.filter((_, index) => index !== position))}
+          />
+        </State>
+      ))}
+    </View>
   );
 }
 
@@ -121,6 +130,20 @@ function Radios() {
         <RadioButton key={text} label={text} checked={text === chosen} onPress={() => setChosen(text)} />
       ))}
       <RadioButton label="Maior" circleButtonSize={30} checked />
+    </View>
+  );
+}
+
+function Lists() {
+  const [side, setSide] = useState<ToggleSide>('second');
+  return (
+    <View style={styles.white}>
+      <ToggleList
+        firstList="disponível"
+        secondList="indisponível"
+        activeList={side}
+        handleToggle={() => setSide(side === 'first' ? 'second' : 'first')}
+      />
     </View>
   );
 }
@@ -164,14 +187,20 @@ export const inputs = {
     </View>
   ),
   topTabsToggle: () => (
-    <View style={styles.tabs}>
-      <TopTabsToggle
-        firstTabName="pagar pelo app"
-        secondTabName="pagar na entrega"
-        firstTab={<CreditCardSVG />}
-        secondTab={<NoAddressSvg />}
-        toggleTabsBackground="gray"
-      />
+    <View style={styles.section}>
+      {[false, true].map((isSecondTabDisabled) => (
+        <View key={String(isSecondTabDisabled)} style={styles.tabs}>
+          <TopTabsToggle
+            firstTabName="pagar pelo app"
+            secondTabName="pagar na entrega"
+            firstTab={<CreditCardSVG />}
+            secondTab={<NoAddressSvg />}
+            toggleTabsBackground="gray"
+            isSecondTabDisabled={isSecondTabDisabled}
+          />
+        </View>
+      ))}
+      <Lists />
     </View>
   ),
 };

@@ -1,3 +1,4 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, WIDTH_SCREEN_PERCENT } from '@/config/theme';
@@ -20,6 +21,7 @@ const styles = StyleSheet.create({
   section: { gap: 16 },
   wide: { gap: 16, marginHorizontal: -16 },
   loader: { height: 48 },
+  start: { alignItems: 'flex-start' },
 });
 
 function CardForm() {
@@ -45,7 +47,17 @@ export const legacy = {
     <View style={styles.wide}>
       <NavigationBarComponent title="Meus pedidos" left={<BackButton />} right={<NavigationButton name="refresh" />} />
       <NavigationBarComponent title="Restaurante e Pizzaria da Dona Maria do Carmo" left={<BackButton />} />
-      <NavigationBarComponent title="Só o título" />
+      <NavigationBarComponent title="Só o título" titleColor={colors.newBrandYellow} />
+      <NavigationBarComponent
+        left={<BackButton color={colors.newBrandYellow} />}
+        right={
+          <NavigationButton
+            isImage
+            imagePath={require('@/assets/img/payment/iconMoney.png')}
+            accessibilityLabel="Compartilhar"
+          />
+        }
+      />
     </View>
   ),
   legacyButtons: () => (
@@ -58,6 +70,11 @@ export const legacy = {
       <ButtonMain loading textFirst="finalizar" textEnd="pedido" />
       <ButtonTransparent text="Enviar outra sugestão" />
       <ButtonTransparent text="Voltar" textAlign="center" />
+      <ButtonTransparent>
+        <MaterialIcons name="delete" size={20} color={colors.newBrandRed} />
+        <Text>Esvaziar carrinho</Text>
+      </ButtonTransparent>
+      <ButtonBlock text="Sair" />
       <ButtonBlock text="Realizar Login" backgroundColor={colors.success20} />
     </View>
   ),
@@ -73,9 +90,13 @@ export const legacy = {
       <State name="nota grande">
         <AvaliacaoNota big nota={3} />
       </State>
+      <State name="sem nota">
+        <AvaliacaoNota minimal />
+      </State>
       <View style={styles.loader}>
         <Loader />
       </View>
+      <Loader size="large" color={colors.newBrandRed} style={styles.start} />
       <View style={styles.wide}>
         <Separator color={colors.default10} />
       </View>

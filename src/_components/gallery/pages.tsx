@@ -12,6 +12,7 @@ const styles = StyleSheet.create({
   section: { gap: 12 },
   page: { height: 320, borderWidth: 1, borderColor: colors.lightGrayToBorder },
   tallPage: { height: 560, borderWidth: 1, borderColor: colors.lightGrayToBorder },
+  spread: { justifyContent: 'space-between' },
   row: { flexDirection: 'row', gap: 12 },
   lines: { flex: 1, justifyContent: 'center', gap: 8 },
   line: {
@@ -54,6 +55,15 @@ export const pages = {
       <State name="com erro">
         <View style={styles.tallPage}>
           <PageWrapper barTitle="Formas de pagamento" chevronDirection="left" error />
+        </View>
+      </State>
+      <State name="sem barra, com o conteúdo distribuído">
+        <View style={styles.page}>
+          {/* biome-ignore lint/complexity/noUselessFragments: the empty element hides the bar */}
+          <PageWrapper customNavigationBar={<></>} contentStyle={styles.spread} scrollable>
+            <Text style={styles.line}>Em cima</Text>
+            <Text style={styles.line}>Embaixo</Text>
+          </PageWrapper>
         </View>
       </State>
       <State name="com conteúdo">

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Platform } from 'react-native';
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/imagePicker/types';
 import { ImagePicker } from '.';
@@ -14,8 +13,6 @@ const gallery = jest.spyOn(imagePicker, 'launchImageLibrary');
 beforeEach(() => {
   callback.mockClear();
   gallery.mockReset();
-  // There a closed window is gone at once.
-  jest.replaceProperty(Platform, 'OS', 'android');
 });
 
 function Attachments({ start }: { start: PickedImage[] }) {

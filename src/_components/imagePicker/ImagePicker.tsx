@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { ImagePickerResult, PickedImage } from '@/platform/imagePicker/types';
 import { Button } from '../button';
@@ -30,7 +30,7 @@ export function ImagePicker({
   imagesSizeLimitInMB,
   style,
 }: ImagePickerProps) {
-  const [chooser, setChooser] = useState<'gone' | 'open' | 'leaving'>('gone');
+  const [isChooserOpen, setIsChooserOpen] = useState(false);
   const [isTooLarge, setIsTooLarge] = useState(false);
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
 
@@ -40,14 +40,8 @@ export function ImagePicker({
     if (images.length >= selectionLimit) {
       setHasReachedLimit(true);
     } else {
-      setChooser('open');
+      setIsChooserOpen(true);
     }
-  }
-
-  function closeChooser() {
-    // Android does not tell when a window is gone, and minds no second one meanwhile.
-    const next = Platform.OS === 'android' ? 'gone' : 'leaving';
-    setChooser((current) => (current === 'open' ? next : current));
   }
 
   function handleImagePickerCallback(result: ImagePickerResult) {
@@ -91,16 +85,15 @@ export function ImagePicker({
         onPress={handleSelectImagesPress}
       />
       <DialogWarning
-        visible={isTooLarge && chooser === 'gone'}
+        visible={isTooLarge}
         handleClose={() => setIsTooLarge(false)}
         title="Ops!"
         description={`Tamanho máximo de arquivos atingido. Nosso limite é de ${imagesSizeLimitInMB}MB, por favor, envie um arquivo menor ou remova os que foram selecionados previamente.`}
         primaryButton={{ textOne: 'entendi', onPress: () => setIsTooLarge(false) }}
       />
       <ImagePickerModal
-        visible={chooser === 'open'}
-        handleClose={closeChooser}
-        onDismiss={() => setChooser('gone')}
+        visible={isChooserOpen}
+        handleClose={() => setIsChooserOpen(false)}
         imagePickerCallback={handleImagePickerCallback}
         selectionLimit={selectionLimit - images.length}
       />

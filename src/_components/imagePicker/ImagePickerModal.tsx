@@ -9,8 +9,6 @@ import { Icon } from '../icon';
 type ImagePickerModalProps = {
   visible: boolean;
   handleClose: () => void;
-  /** Runs once the sheet has left the screen, on the platforms that tell. */
-  onDismiss?: () => void;
   /** Receives every answer of the camera or the gallery, a cancelled one included. */
   imagePickerCallback: (result: ImagePickerResult) => void;
   /** The most images that the gallery may hand over at once. */
@@ -19,20 +17,14 @@ type ImagePickerModalProps = {
 
 const PICTURE_OPTIONS = { quality: 0.8, maxWidth: 1280, maxHeight: 1280 };
 
-export function ImagePickerModal({
-  visible,
-  handleClose,
-  onDismiss,
-  imagePickerCallback,
-  selectionLimit,
-}: ImagePickerModalProps) {
+export function ImagePickerModal({ visible, handleClose, imagePickerCallback, selectionLimit }: ImagePickerModalProps) {
   function handOver(result: ImagePickerResult) {
     imagePickerCallback(result);
     handleClose();
   }
 
   return (
-    <Dialog visible={visible} handleClose={handleClose} onDismiss={onDismiss} aria-label="Como deseja adicionar?">
+    <Dialog visible={visible} handleClose={handleClose} aria-label="Como deseja adicionar?">
       <View style={styles.content}>
         <Text style={styles.title}>Como deseja adicionar?</Text>
         <Text style={styles.description}>Selecione a origem do seu arquivo</Text>

@@ -3,7 +3,6 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextInputInstance,
   type TextInputProps,
   type TextStyle,
@@ -11,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { TextField } from '@/legacy-components/TextField';
 import { fieldStyles } from './fieldStyles';
 
 export type InputProps = TextInputProps & {
@@ -29,16 +29,19 @@ export function Input({ ref, label, error, style, contentContainerStyle, labelSt
   return (
     <View style={contentContainerStyle}>
       {label ? (
-        <Text onPress={() => box.current?.focus()} suppressHighlighting style={[fieldStyles.label, labelStyle]}>
+        <Text
+          accessibilityRole="text"
+          onPress={() => box.current?.focus()}
+          suppressHighlighting
+          style={[fieldStyles.label, labelStyle]}
+        >
           {label}
         </Text>
       ) : null}
-      <TextInput
+      <TextField
         ref={box}
         accessibilityLabel={label}
         placeholderTextColor={colors.defaultGray20}
-        // As on phones: a press here is none of what lies around the field, such as an area that puts the keyboard away.
-        onStartShouldSetResponder={() => true}
         {...input}
         style={[
           fieldStyles.box,

@@ -18,9 +18,6 @@ export const fieldStyles = StyleSheet.create({
   },
   filledBox: { borderColor: colors.brand20 },
   text: {
-    // The caret shows where the person types; a browser would add a frame.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     color: colors.defaultGray70,
     fontFamily: tipografy.fontFamilies.montserratMedium,
     fontSize: tipografy.sizeMiniBody,

@@ -36,7 +36,7 @@ export function InputDate({
   return (
     <View style={contentContainerStyle}>
       {label ? (
-        <Text onPress={openPicker} suppressHighlighting style={fieldStyles.label}>
+        <Text accessibilityRole="text" onPress={openPicker} suppressHighlighting style={fieldStyles.label}>
           {label}
         </Text>
       ) : null}

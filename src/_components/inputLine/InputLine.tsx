@@ -5,7 +5,6 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextInputInstance,
   type TextInputProps,
   type TextStyle,
@@ -13,7 +12,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { useFloatingLabel } from '@/legacy-components/useFloatingLabel';
+import { TextField } from '@/legacy-components/TextField';
+import { heightAboveLine, useFloatingLabel } from '@/legacy-components/useFloatingLabel';
 import { Icon, type IconName } from '../icon';
 import { Loader } from '../loader';
 import { useKeyboardVisible } from './useKeyboardVisible';
@@ -94,15 +94,13 @@ export function InputLine({
         >
           {label}
         </Animated.Text>
-        <TextInput
+        <TextField
           ref={ref}
           accessibilityLabel={label}
           hitSlop={8}
           placeholderTextColor={colors.default10}
           textAlignVertical="center"
           underlineColorAndroid="transparent"
-          // As on phones: a press here is none of what lies around the field.
-          onStartShouldSetResponder={() => true}
           {...input}
           value={value}
           // Handed on as it is, a false `readOnly` would outrank `editable` on phones.
@@ -136,11 +134,6 @@ const LABEL_SHIFT = {
   extrapolate: 'clamp' as const,
 };
 
-/** Android's text fields bring some 20 points of air of their own. On a narrow phone the label must not sink into the text. */
-function heightAboveLine(inputHeight: number): number {
-  return Math.max(inputHeight, normalizeWidPx(inputHeight)) - (Platform.OS === 'android' ? 20 : 0);
-}
-
 const styles = StyleSheet.create({
   container: { width: '100%', paddingTop: normalizeWidPx(4) },
   line: {
@@ -156,9 +149,6 @@ const styles = StyleSheet.create({
     fontSize: tipografy.sizeMiniBody,
   },
   input: {
-    // The caret shows where the person types; a browser would add a frame.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     marginTop: normalizeWidPx(6),
     paddingLeft: normalizeWidPx(8),
     paddingBottom: Platform.OS === 'android' ? 0 : normalizeWidPx(6),

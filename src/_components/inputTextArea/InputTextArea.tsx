@@ -2,13 +2,13 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { TextField } from '@/legacy-components/TextField';
 
 export type InputTextAreaProps = Omit<TextInputProps, 'style'> & {
   height?: number;
@@ -24,7 +24,7 @@ export function InputTextArea({ value, maxLength, height, style, ...input }: Inp
           {value?.length ?? 0}/{maxLength}
         </Text>
       )}
-      <TextInput
+      <TextField
         accessibilityLabel={input.placeholder}
         multiline
         textAlignVertical="top"
@@ -47,9 +47,6 @@ const styles = StyleSheet.create({
     fontSize: tipografy.sizeMiniBody,
   },
   box: {
-    // The caret shows where the person types; a browser would add a frame.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     height: normalizeWidPx(175),
     paddingTop: normalizeWidPx(18),
     paddingHorizontal: normalizeWidPx(12),

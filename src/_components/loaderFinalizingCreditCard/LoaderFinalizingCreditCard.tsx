@@ -1,12 +1,17 @@
+import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/config/theme';
-import { Animation } from '@/platform/animation';
+
+// The app starts without the player and its 90 KB of pictures.
+const Courier = lazy(() => import('./Courier'));
 
 /** Covers its parent while something is being sent that must not be pressed again. */
 export function LoaderFinalizingCreditCard() {
   return (
     <View accessible role="progressbar" aria-label="Carregando" style={styles.cover}>
-      <Animation source={require('@/assets/animations/courier.json')} autoPlay loop style={StyleSheet.absoluteFill} />
+      <Suspense>
+        <Courier />
+      </Suspense>
     </View>
   );
 }

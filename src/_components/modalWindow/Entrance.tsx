@@ -6,6 +6,8 @@ type EntranceProps = {
   isOpen: boolean;
   animationType: 'none' | 'slide' | 'fade';
   onBackdropPress?: () => void;
+  /** Runs when the way out has ended. */
+  onLeft: () => void;
   children: ReactNode;
 };
 
@@ -19,26 +21,31 @@ const inBrowser = {
 } as object;
 const frameless = { outlineStyle: 'none' } as object;
 
-export function Entrance({ isOpen, animationType, onBackdropPress, children }: EntranceProps) {
+export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, children }: EntranceProps) {
   const [progress] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
 
   useEffect(() => {
-    if (animationType === 'none') {
-      return;
-    }
     const animation = Animated.timing(progress, {
       toValue: isOpen ? 1 : 0,
-      duration: DURATION,
+      duration: animationType === 'none' ? 0 : DURATION,
       easing: isOpen ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
       useNativeDriver: Platform.OS !== 'web',
     });
-    animation.start();
+    animation.start(({ finished }) => {
+      if (finished && !isOpen) {
+        onLeft();
+      }
+    });
     return () => animation.stop();
   }, [isOpen, animationType, progress]);
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT_SCREEN, 0] });
   return (
-    <Animated.View {...(Platform.OS === 'web' && inBrowser)} style={[styles.fill, Platform.OS === 'web' && frameless]}>
+    <Animated.View
+      {...(Platform.OS === 'web' && inBrowser)}
+      pointerEvents={isOpen ? 'auto' : 'none'}
+      style={[styles.fill, Platform.OS === 'web' && frameless]}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmed, { opacity: progress }]}>
         <View
           // No button: it would be the first to get the focus, and nobody reads it out.

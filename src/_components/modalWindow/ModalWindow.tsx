@@ -1,10 +1,10 @@
-import { type ComponentProps, use, useState } from 'react';
+import { type ComponentProps, createContext, use, useState } from 'react';
 import { KeyboardAvoidingView, type Modal, Platform, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Entrance } from './Entrance';
 import { WindowKind } from './WindowKind';
 
-type ModalWindowProps = ComponentProps<typeof Modal> & {
+type ModalWindowProps = Omit<ComponentProps<typeof Modal>, 'onDismiss'> & {
   /** A tap on the dimmed area around the content. */
   onBackdropPress?: () => void;
 };
@@ -14,45 +14,48 @@ const NO_INSETS = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+/** A window that was opened from within another one leaves together with it. */
+const IsAroundOpen = createContext(true);
+
 /** The window of every dialog and sheet: the screen behind is dimmed, the content slides in from the bottom edge. */
 export function ModalWindow({
   visible = false,
   animationType = 'slide',
-  onDismiss,
   onBackdropPress,
   children,
   ...rest
 }: ModalWindowProps) {
   const Window = use(WindowKind);
-  // In a browser, windows lie in the order in which they came into being: one that is made when it opens is on top.
-  const [isMade, setIsMade] = useState(visible);
-  if (visible && !isMade) {
+  const isOpen = use(IsAroundOpen) && visible;
+  // Windows lie in the order in which they came into being: one that is made when it opens is on top.
+  const [isMade, setIsMade] = useState(isOpen);
+  if (isOpen && !isMade) {
     setIsMade(true);
   }
   if (!isMade) {
     return null;
   }
+  const leave = () => setIsMade(false);
 
   // The browser's modal answers the back key only after its own way in, so there the content alone is moved.
-  const windowAnimation = animationType === 'none' || (Platform.OS === 'web' && visible) ? 'none' : 'fade';
+  const windowAnimation = animationType === 'none' || (Platform.OS === 'web' && isOpen) ? 'none' : 'fade';
   return (
     <Window
       transparent
       statusBarTranslucent
       navigationBarTranslucent
       {...rest}
-      visible={visible}
+      visible={isOpen}
       animationType={windowAnimation}
-      onDismiss={() => {
-        setIsMade(false);
-        onDismiss?.();
-      }}
+      onDismiss={leave}
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? NO_INSETS}>
         <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <Entrance isOpen={visible} animationType={animationType} onBackdropPress={onBackdropPress}>
-            {children}
-          </Entrance>
+          <IsAroundOpen value={isOpen}>
+            <Entrance isOpen={isOpen} animationType={animationType} onBackdropPress={onBackdropPress} onLeft={leave}>
+              {children}
+            </Entrance>
+          </IsAroundOpen>
         </KeyboardAvoidingView>
       </SafeAreaProvider>
     </Window>

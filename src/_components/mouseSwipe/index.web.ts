@@ -23,9 +23,10 @@ function rowAround(target: Element): HTMLElement | undefined {
   if (target.closest('input, textarea')) {
     return undefined;
   }
-  for (let element: Element | null = target; element instanceof HTMLElement; element = element.parentElement) {
+  // A drawing in the row is no HTML element itself.
+  for (let element: Element | null = target; element; element = element.parentElement) {
     if (element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)) {
-      return element;
+      return element as HTMLElement;
     }
   }
   return undefined;

@@ -36,7 +36,7 @@ export function NumberIncrementerItem({
     <Touchable
       accessible={false}
       focusable={false}
-      role={undefined}
+      accessibilityRole={undefined}
       // A tap that misses the buttons must not open the product beneath.
       onPress={() => undefined}
       style={[styles.pill, value ? styles.filled : styles.empty, style]}

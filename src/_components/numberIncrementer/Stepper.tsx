@@ -42,7 +42,7 @@ export function Stepper({
         {...button}
         {...steps.minus}
       />
-      <Text aria-live="polite" numberOfLines={1} style={[styles.quantity, textStyle]}>
+      <Text accessibilityLiveRegion="polite" numberOfLines={1} style={[styles.quantity, textStyle]}>
         {quantityLabel(value, isProductWeighable)}
       </Text>
       <ButtonIcon

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { numberLabel } from '@/helpers';
+import { makeStarsValues, type StarStatus, spokenScore } from '@/legacy-components/stars';
 import { ButtonIcon } from '../buttonIcon';
-import type { IconName } from '../icon';
-import { makeStarsValues, type StarStatus } from './makeStarsValues';
+import { Icon, type IconName } from '../icon';
 
 export type StarsRatingProps = {
   /** From 0 to 5. */
@@ -15,7 +14,7 @@ export type StarsRatingProps = {
   marginHorizontal?: number;
 };
 
-const stars: Record<StarStatus, { icon: IconName; iconColor: string }> = {
+const looks: Record<StarStatus, { icon: IconName; iconColor: string }> = {
   filled: { icon: 'star', iconColor: colors.newBrandDarkYellow },
   half: { icon: 'star-half', iconColor: colors.newBrandDarkYellow },
   empty: { icon: 'star', iconColor: colors.defaultGray90 },
@@ -23,20 +22,29 @@ const stars: Record<StarStatus, { icon: IconName; iconColor: string }> = {
 
 export function StarsRating({ starsFilled, onPress, starSize = 22, marginHorizontal }: StarsRatingProps) {
   const iconSize = normalizeWidPx(starSize);
-  const score = onPress ? {} : { role: 'img' as const, 'aria-label': `Nota ${numberLabel(starsFilled ?? 0)} de 5` };
+  const spacing = { marginHorizontal: marginHorizontal || starSize / 10 };
+  const stars = makeStarsValues(starsFilled);
 
+  if (!onPress) {
+    return (
+      <View accessible role="img" aria-label={spokenScore(starsFilled)} style={styles.row}>
+        {stars.map(({ value, status }) => (
+          <Icon key={value} name={looks[status].icon} color={looks[status].iconColor} size={iconSize} style={spacing} />
+        ))}
+      </View>
+    );
+  }
   return (
-    <View accessible={!onPress} {...score} style={styles.row}>
-      {makeStarsValues(starsFilled).map(({ value, status }) => (
+    <View style={styles.row}>
+      {stars.map(({ value, status }) => (
         <ButtonIcon
           key={value}
-          {...stars[status]}
+          {...looks[status]}
           iconSize={iconSize}
           aria-label={value === 1 ? '1 estrela' : `${value} estrelas`}
-          disabled={!onPress}
           hitSlop={{ top: (44 - iconSize) / 2, bottom: (44 - iconSize) / 2 }}
-          onPress={() => onPress?.(value)}
-          style={{ marginHorizontal: marginHorizontal || starSize / 10 }}
+          onPress={() => onPress(value)}
+          style={spacing}
         />
       ))}
     </View>

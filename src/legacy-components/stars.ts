@@ -1,3 +1,5 @@
+import { numberLabel } from '@/helpers';
+
 export type StarStatus = 'filled' | 'half' | 'empty';
 
 /** A score as five stars; any fraction counts as half a star. */
@@ -9,5 +11,11 @@ function starStatus(value: number, score: number): StarStatus {
   if (score >= value) {
     return 'filled';
   }
-  return score > 0 && score > value - 1 ? 'half' : 'empty';
+  return score > value - 1 ? 'half' : 'empty';
+}
+
+/** What a screen reader says of a row of stars. */
+export function spokenScore(score: number | undefined): string {
+  const label = numberLabel(score);
+  return label === null ? 'Sem avaliação' : `Nota ${label} de 5`;
 }

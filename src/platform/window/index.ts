@@ -1,0 +1,1 @@
+export { Modal as Window } from 'react-native';
