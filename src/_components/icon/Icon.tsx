@@ -65,4 +65,4 @@ export function Icon<S extends IconSet = 'material'>({
 }
 
 /** To be loaded with the text fonts, so that no icon comes in late. */
-export const iconFont = MaterialIcons.font;
+export const iconFont = { ...MaterialIcons.font, ...FontAwesome.font };

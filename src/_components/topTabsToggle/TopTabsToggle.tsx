@@ -90,5 +90,5 @@ export function TopTabsToggle({
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  page: { flex: 1, width: WIDTH_SCREEN },
+  page: { width: WIDTH_SCREEN },
 });

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('every component of the kit draws itself, and every control has a name', async ({ page }) => {
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  await page.goto('/_app/?gallery=');
+  await expect(button(page, 'loaderFinalizingCreditCard')).toBeVisible();
+
+  const controls = await page.locator('#root').ariaSnapshot();
+  const nameless = /^\s*- (button|checkbox|radio|tab|textbox)\b(?! ").*$/gm;
+  expect(controls.match(nameless)).toBeNull();
+  expect(await page.locator('button button').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+test('the back key closes the dialog on top, and no menu', async ({ page }) => {
+  await page.goto('/_app/?gallery=dialog');
+  await button(page, 'um sobre o outro').click();
+  await button(page, 'abrir o segundo').click();
+  await expect(page.getByRole('dialog', { name: 'Este fica por cima' })).toBeVisible();
+  const closeMarks = button(page, 'Fechar');
+  for (const left of [1, 0]) {
+    await page.keyboard.press('Escape');
+    await expect(closeMarks).toHaveCount(left);
+  }
+
+  await page.goto('/_app/?gallery=actionSheet');
+  await button(page, 'item do carrinho').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  // Long enough to be gone, had the key closed it.
+  await page.waitForTimeout(500);
+  await button(page, 'fechar').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('two pages are turned by their header and by swiping, even over a drawing', async ({ page }) => {
+  await page.goto('/_app/?gallery=topTabsToggle');
+  const active = page.getByRole('tab', { selected: true }).first();
+  await page.getByRole('tab', { name: 'pagar na entrega' }).click();
+  await expect(active).toHaveText('pagar na entrega');
+
+  const drawing = await page.getByTestId('tabs-scroll-view').locator('svg').nth(1).boundingBox();
+  const { x, y } = drawing!;
+  await page.mouse.move(x + 60, y + 60);
+  await page.mouse.down();
+  await page.mouse.move(x + 300, y + 60, { steps: 5 });
+  await page.mouse.up();
+  await expect(active).toHaveText('pagar pelo app');
+});
