@@ -1,4 +1,4 @@
-import { onlineManager, QueryClient } from '@tanstack/react-query';
+import { notifyManager, onlineManager, QueryClient } from '@tanstack/react-query';
 import { network } from '@/platform/network';
 
 /**
@@ -13,6 +13,9 @@ export const queryClient = new QueryClient({
     mutations: { networkMode },
   },
 });
+
+// What a press has sent is on the screen, and its button shut, before a second press can come.
+notifyManager.setScheduler(queueMicrotask);
 
 onlineManager.setEventListener((setOnline) =>
   network.addEventListener(({ isConnected }) => setOnline(Boolean(isConnected))),
