@@ -157,6 +157,9 @@ test.describe('a code that is not sent', () => {
     await openSignIn(page);
     await askForCode(page, '71900009002');
     await expect(page.getByText('Enviamos um SMS agorinha...Segura aí 😁')).toBeVisible();
+    await page.getByText('digitar o código').click();
+    await expect(page.getByText('(71) 9 0000-9002')).toBeVisible();
+    await page.getByRole('button', { name: 'Voltar' }).click();
     await phoneField(page).fill(ANA);
     sandbox.rules.add({ path: '/usuarios/codigoLogin/*', drop: true, times: 0 });
     await sendCode(page).click();
@@ -273,6 +276,10 @@ test.describe('a guest who wants to buy', () => {
     await page.getByText('quero me cadastrar depois').click();
     await expect(page.getByText('Rua do Visitante')).toBeVisible();
     await dispatch(page, { type: 'SET_PLACE', payload: { _id: PLACE } });
+    await openLoginToPurchase(page);
+  }
+
+  async function openLoginToPurchase(page: Page) {
     await dispatch(page, {
       type: 'SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE',
       payload: { isLoginToPurchaseModalVisible: true },
@@ -310,6 +317,15 @@ test.describe('a guest who wants to buy', () => {
     await expect(page.getByText('Código Correto')).toBeVisible();
     await page.getByRole('button', { name: 'Voltar' }).click();
     await expect(page.getByText('Rua do Visitante')).toBeVisible();
+  });
+
+  test('hears why no code comes, and can type one that was sent before', async ({ page, sandbox }) => {
+    await openDialog(page, sandbox);
+    await askForCode(page, '71900009001');
+    await page.getByRole('button', { name: 'entendi' }).click();
+    await openLoginToPurchase(page);
+    await askForCode(page, '71900009002');
+    await expect(page.getByText('Confirme o código')).toBeVisible();
   });
 
   test('can put it off', async ({ page, sandbox }) => {

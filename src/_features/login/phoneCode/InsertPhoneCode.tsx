@@ -184,5 +184,5 @@ const styles = StyleSheet.create({
     fontFamily: montserratBold,
     fontSize: tipografy.sizeBig,
   },
-  loader: { flex: 0, height: normalizeWidPx(48) },
+  loader: { minHeight: normalizeWidPx(48) },
 });

@@ -3,7 +3,7 @@ import type { Id } from '@/records';
 import { useInterval } from '@/services/hooks';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken } from '@/store/actions/authActions';
-import { CODE_UNDER_WAY, useGetPhoneCode, useGetResendUpdateNumberCode } from '../requests';
+import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode, useGetResendUpdateNumberCode } from '../requests';
 
 const SECONDS_TO_WAIT = 15;
 /** The answer can be read before the countdown takes its place. */
@@ -39,12 +39,12 @@ export function useResendCode(phoneNumber: string, changingUserId: Id | undefine
   // Handed over with each request, so that an answer to a closed screen starts no countdown.
   const outcome = {
     onSuccess: () => setIsCodeSent(true),
-    onError({ message }: Error) {
-      setIsCodeSent(message === CODE_UNDER_WAY);
+    onError(failure: Error) {
+      setIsCodeSent(failure.message === CODE_UNDER_WAY);
       setResendError(
         phoneNumber.startsWith('0')
           ? 'Número inválido. Retire o 0 (zero) do início.'
-          : message || 'Número de telefone inválido',
+          : codeFailureText(failure) || 'Número de telefone inválido',
       );
     },
     onSettled() {

@@ -48,7 +48,7 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
   const [typed, setTyped] = useState<string>();
   const [hasAccepted, setHasAccepted] = useState(false);
   const [termsMessage, setTermsMessage] = useState('');
-  const { requestCode, isRequesting, error } = useCodeRequest(isLoginToCompletePurchase);
+  const { requestCode, isRequesting, failureText, typeEarlierCode } = useCodeRequest(isLoginToCompletePurchase);
 
   useEffect(() => {
     dispatch(checkVisitanteToken());
@@ -87,7 +87,7 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
       style={style}
     >
       {!isLoginToCompletePurchase && (
-        <Touchable aria-label="Voltar" hitSlop={10} onPress={onGoBack} style={styles.back}>
+        <Touchable aria-label="Voltar" onPress={onGoBack} style={styles.back}>
           <Icon name="arrow-back-ios-new" size={normalizeWidPx(20)} color={colors.newBrand} />
         </Touchable>
       )}
@@ -111,8 +111,14 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
         labelStyle={styles.label}
         style={styles.phone}
       />
-      {termsMessage ? <Text style={styles.message}>{termsMessage}</Text> : null}
-      {error ? <Text style={styles.message}>{error.message}</Text> : null}
+      {[termsMessage, failureText].filter(Boolean).map((text) => (
+        <Text key={text} accessibilityLiveRegion="polite" style={styles.message}>
+          {text}
+        </Text>
+      ))}
+      {typeEarlierCode && (
+        <Button colorScheme="transparentPurple" textOne="digitar o código" onPress={typeEarlierCode} />
+      )}
       <TermsAgreement hasAccepted={hasAccepted} handleToggleTerms={handleToggleTerms} />
       <Button
         textOne="Enviar código por SMS"
@@ -128,7 +134,16 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
 const { montserratBold, montserratMedium } = tipografy.fontFamilies;
 
 const styles = StyleSheet.create({
-  back: { position: 'absolute', zIndex: 1, marginTop: normalizeWidPx(8), padding: normalizeWidPx(2) },
+  back: {
+    position: 'absolute',
+    zIndex: 1,
+    top: normalizeWidPx(-2),
+    left: normalizeWidPx(-10),
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+  },
   title: {
     marginTop: normalizeWidPx(8),
     textAlign: 'center',
@@ -143,9 +158,10 @@ const styles = StyleSheet.create({
     fontFamily: montserratMedium,
     fontSize: tipografy.sizeSubTitle,
   },
-  field: { marginVertical: normalizeWidPx(20) },
+  field: { alignItems: 'center', marginVertical: normalizeWidPx(20) },
   label: { textAlign: 'center' },
   phone: {
+    alignSelf: 'stretch',
     textAlign: 'center',
     color: colors.newBrand,
     fontFamily: montserratBold,

@@ -1,9 +1,11 @@
+import { isAxiosError } from 'axios';
 import { useEffect, useRef, useState } from 'react';
 import { latestOnly } from '@/services/latest';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken } from '@/store/actions/authActions';
-import { useGetPhoneCode, useLoginNavigation } from '../requests';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode, useLoginNavigation } from '../requests';
 
 const requests = latestOnly();
 
@@ -17,12 +19,21 @@ export function useCodeRequest(isLoginToCompletePurchase: boolean) {
   const request = useRef<{ isCurrent(): boolean }>(undefined);
   const [isWaitingForToken, setIsWaitingForToken] = useState(false);
 
-  // Handed to the hook, the step belongs to the request; handed to its call, it would end with this component.
-  const { mutate, isPending, error } = useGetPhoneCode({
+  const openCodeScreen = (phoneNumber: string) => {
+    const numeroCelular = phoneNumber.slice(2);
+    navigation.navigate(LOGIN_STACK_ROUTES.INSERT_PHONE_CODE, { numeroCelular, isLoginToCompletePurchase });
+  };
+
+  // Handed to the hook, the steps belong to the request; handed to its call, they would end with this component.
+  const { mutate, isPending, error, variables } = useGetPhoneCode({
     onSuccess(_, { phoneNumber }) {
-      if (!request.current?.isCurrent()) return;
-      const numeroCelular = phoneNumber.slice(2);
-      navigation.navigate(LOGIN_STACK_ROUTES.INSERT_PHONE_CODE, { numeroCelular, isLoginToCompletePurchase });
+      if (request.current?.isCurrent()) openCodeScreen(phoneNumber);
+    },
+    onError(failure, { phoneNumber }) {
+      if (!isLoginToCompletePurchase || !request.current?.isCurrent()) return;
+      const hasNotice = isAxiosError(failure) && !failure.response;
+      if (failure.message === CODE_UNDER_WAY) openCodeScreen(phoneNumber);
+      else if (!hasNotice) dispatch(showGeneralErrorModal(codeFailureText(failure)));
     },
   });
 
@@ -39,5 +50,12 @@ export function useCodeRequest(isLoginToCompletePurchase: boolean) {
     if (visitorToken && request.current.isCurrent()) mutate({ phoneNumber: `55${digits}`, visitorToken });
   };
 
-  return { requestCode, isRequesting: isWaitingForToken || isPending, error };
+  return {
+    requestCode,
+    isRequesting: isWaitingForToken || isPending,
+    failureText: error ? codeFailureText(error) : '',
+    /** Where an earlier request has sent the code already: the way on, else nobody could type it. */
+    typeEarlierCode:
+      variables && error?.message === CODE_UNDER_WAY ? () => openCodeScreen(variables.phoneNumber) : undefined,
+  };
 }
