@@ -54,7 +54,10 @@ test('a guest finds the first address by typing, although the server fails at ev
   await enterAsGuest(page);
   sandbox.rules.add({ path: '/util/google-maps/place/autocomplete', ...FAILURE });
   await page.getByText('Qual o endereço?').click();
-  await search(page).pressSequentially('rua recife 45');
+  await search(page).click();
+  await page.keyboard.type('rua bahia');
+  await page.getByRole('button', { name: 'Limpar busca' }).click();
+  await page.keyboard.type('rua recife 45');
   await expect(page.getByText('Não encontramos nenhum endereço')).toBeVisible();
   await page.getByText('tentar de novo').click();
 
@@ -156,7 +159,7 @@ test('an address without number is asked about before it is saved from far away'
   expect(savedAddresses(sandbox)).toEqual([]);
 
   // The question has brought the map near.
-  await confirm(page).click();
+  await confirm(page).dblclick();
   await expect(addressBar(page, 'Rua Florianópolis, Sem Número')).toBeVisible();
   expect(savedAddresses(sandbox)).toEqual([expect.objectContaining({ numero: 'SEM NÚMERO' })]);
 });

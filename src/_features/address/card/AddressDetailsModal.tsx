@@ -24,22 +24,26 @@ export function AddressDetailsModal({
   isDeleteAvailable = true,
 }: AddressDetailsModalProps) {
   const dispatch = useAppDispatch();
-  const { mutate: deleteAddress, isPending: isDeleting } = useDeleteAddress({
+  const deletion = useDeleteAddress({
     async onSuccess(_reply, { addressId }) {
       await dispatch(forgetAddress(addressId));
       onClose();
     },
   });
 
-  const edit = () => {
+  const close = () => {
+    if (deletion.isError) deletion.reset();
     onClose();
+  };
+  const edit = () => {
+    close();
     onUpdateAddress(address);
   };
 
   return (
     <Dialog
       visible={isVisble}
-      handleClose={onClose}
+      handleClose={close}
       accessibilityLabel="Detalhes do endereço de entrega"
       contentContainerStyle={styles.content}
     >
@@ -54,13 +58,18 @@ export function AddressDetailsModal({
         />
         <AddressLines address={address} />
       </View>
-      <Button textOne="editar endereço" disabled={isDeleting} onPress={edit} />
+      {deletion.isError && (
+        <Text accessibilityLiveRegion="polite" style={styles.failure}>
+          Não conseguimos remover este endereço. Tente de novo.
+        </Text>
+      )}
+      <Button textOne="editar endereço" disabled={deletion.isPending} onPress={edit} />
       {isDeleteAvailable && (
         <Button
           colorScheme="transparentPurple"
           textOne="remover endereço"
-          loading={isDeleting}
-          onPress={() => address._id && deleteAddress({ addressId: address._id })}
+          loading={deletion.isPending}
+          onPress={() => address._id && deletion.mutate({ addressId: address._id })}
         />
       )}
     </Dialog>
@@ -75,6 +84,12 @@ const styles = StyleSheet.create({
     color: colors.newBrand,
     fontFamily: tipografy.fontFamilies.montserratSemiBold,
     fontSize: tipografy.sizeTitle02,
+  },
+  failure: {
+    textAlign: 'center',
+    color: colors.newBrandRed,
+    fontFamily: tipografy.fontFamilies.montserratMedium,
+    fontSize: tipografy.sizeMiniBody,
   },
   address: {
     flexDirection: 'row',

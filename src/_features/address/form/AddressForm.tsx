@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import {
-  Keyboard,
   KeyboardAvoidingView,
   Platform,
   ScrollView,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { Button, InputLine } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { keyboard } from '@/platform/keyboard';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { maskPostalCode, normalizeAddressNumber, titleCase } from '../helpers';
@@ -41,7 +41,7 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
   const onSubmitAddress = () => {
     const filled = check();
     if (!filled || isLocating) return;
-    Keyboard.dismiss();
+    keyboard.dismiss();
     if (city) locate(filled, city);
     else retry();
   };
@@ -133,6 +133,7 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
           <InputLine
             ref={referenceInput}
             label="Ponto de referência *"
+            containerStyle={styles.reference}
             description="Ajude o entregador adicionando um ponto de referência"
             errorMessage={errors.referencePoint}
             maxLength={300}
@@ -179,6 +180,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: normalizeWidPx(16) },
   wide: { flex: 1.5 },
   narrow: { flex: 1 },
+  // Its label rises with the height of the text.
+  reference: { marginTop: normalizeWidPx(10) },
   warning: {
     textAlign: 'center',
     color: colors.newBrandRed,

@@ -1,5 +1,6 @@
-import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { keyboard } from '@/platform/keyboard';
 import { NewAddressEntries } from '../currentLocation';
 import type { AddressFlow } from '../routeParams';
 
@@ -7,13 +8,13 @@ type ListHeaderProps = { title?: string; onlyShowAddresses?: boolean; flow: Addr
 
 export function ListHeader({ title, onlyShowAddresses, flow }: ListHeaderProps) {
   return (
-    <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.header}>
+    <View onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss} style={styles.header}>
       <Text accessibilityRole="header" style={styles.title}>
         {title ?? 'Onde será a entrega?'}
       </Text>
       {!title && <Text style={styles.subtitle}>Indique a sua localização para entrega</Text>}
       {!onlyShowAddresses && <NewAddressEntries flow={flow} />}
-    </Pressable>
+    </View>
   );
 }
 
@@ -23,7 +24,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalizeWidPx(16),
     paddingBottom: normalizeWidPx(12),
     backgroundColor: colors.white,
-    cursor: 'auto',
   },
   title: {
     color: colors.newBrand,

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { keyboard } from '@/platform/keyboard';
 import { BackChevron } from '../BackChevron';
 
 /** A way back, and below it an area where a tap puts the keyboard away. */
@@ -9,14 +10,14 @@ export function NewAddressPage({ children }: { children: ReactNode }) {
   return (
     <SafeAreaView style={styles.page}>
       <BackChevron />
-      <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.content}>
+      <View onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss} style={styles.content}>
         {children}
-      </Pressable>
+      </View>
     </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  content: { flex: 1, gap: normalizeWidPx(16), padding: normalizeWidPx(16), cursor: 'auto' },
+  content: { flex: 1, gap: normalizeWidPx(16), padding: normalizeWidPx(16) },
 });

@@ -23,7 +23,8 @@ export function Predictions({
 }: PredictionsProps) {
   if (isLoading) return <Loader style={styles.loader} />;
   return (
-    <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
+    // The keyboard would cover the last ones.
+    <ScrollView nestedScrollEnabled keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
       {predictions.map((prediction) => (
         <PredictionRow
           key={prediction.id ?? prediction.place_id}
@@ -36,4 +37,4 @@ export function Predictions({
   );
 }
 
-const styles = StyleSheet.create({ loader: { flex: undefined, height: normalizeWidPx(120) } });
+const styles = StyleSheet.create({ loader: { minHeight: normalizeWidPx(120) } });

@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { Animated, StyleSheet, TextInput, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { ButtonIcon, Icon } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { TextField } from '@/legacy-components/TextField';
 import { useDebounce } from '@/services/hooks';
 import { maskPostalCode } from '../helpers';
 import { useGetAddressPredictions } from './getAddressPredictions';
@@ -13,6 +14,7 @@ type SearchAddressInputProps = { autoFocus: boolean; onPredictionClick: (placeId
 const isSearchable = (text: string) => text.length > 3;
 
 export function SearchAddressInput({ autoFocus, onPredictionClick }: SearchAddressInputProps) {
+  const field = useRef<TextInputInstance>(null);
   const [text, setText] = useState('');
   const [isOpen, setIsOpen] = useState(autoFocus);
   const [settledText, isWaiting] = useDebounce(text, 500);
@@ -25,10 +27,13 @@ export function SearchAddressInput({ autoFocus, onPredictionClick }: SearchAddre
   const handleChangeSearchAddress = (typed: string) => {
     if (isSearchable(typed)) unfold();
     else fold();
+    setIsOpen(true);
     setText(/^\d{8}$/.test(typed) ? maskPostalCode(typed) : typed);
   };
   const openOptionsList = () => setIsOpen(true);
   const closeOptionsList = () => {
+    // Whoever clears the field types on.
+    field.current?.focus();
     setIsOpen(false);
     fold();
     setText('');
@@ -38,7 +43,8 @@ export function SearchAddressInput({ autoFocus, onPredictionClick }: SearchAddre
     <View style={styles.box}>
       <View style={styles.field}>
         <Icon name="search" size={normalizeWidPx(22)} color={colors.newBrand} />
-        <TextInput
+        <TextField
+          ref={field}
           accessibilityLabel="Qual o endereço?"
           autoFocus={autoFocus}
           placeholder="Qual o endereço?"
@@ -87,9 +93,6 @@ const styles = StyleSheet.create({
   },
   field: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(8), paddingLeft: normalizeWidPx(12) },
   input: {
-    // The caret shows where the person types; a browser would add a frame.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     flex: 1,
     minWidth: 0,
     height: FIELD_HEIGHT,
