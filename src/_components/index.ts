@@ -18,7 +18,7 @@ export { InputTextArea, type InputTextAreaProps } from './inputTextArea';
 export { Loader } from './loader';
 export { LoaderFinalizingCreditCard } from './loaderFinalizingCreditCard';
 export { MARKET_PRODUCT_ITEM_WIDTH } from './marketProduct';
-export { ModalWindow, WindowKind } from './modalWindow';
+export { ModalWindow } from './modalWindow';
 export { letMouseSwipe } from './mouseSwipe';
 export { NumberIncrementer, NumberIncrementerItem } from './numberIncrementer';
 export { PageWrapper } from './pageWrapper';

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StoreProvider } from 'react-redux';
 import { CLEAR_SALE_APP_KEY } from '@/config/constants';
@@ -32,22 +31,20 @@ export function Start() {
   useFraudCollector();
   const areFontsReady = useFontsReady();
   return (
-    <GestureHandlerRootView style={styles.fill}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        {/* Its background is the app's own: phones draw the app under it. */}
-        <StatusBar barStyle="light-content" animated />
-        <QueryClientProvider client={queryClient}>
-          <SegmentProvider client={segmentClient}>
-            <StoreProvider store={store}>
-              <View style={styles.fill}>
-                {areFontsReady && <Notification />}
-                {areFontsReady && <App />}
-              </View>
-            </StoreProvider>
-          </SegmentProvider>
-        </QueryClientProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      {/* Its background is the app's own: phones draw the app under it. */}
+      <StatusBar barStyle="light-content" animated />
+      <QueryClientProvider client={queryClient}>
+        <SegmentProvider client={segmentClient}>
+          <StoreProvider store={store}>
+            <View style={styles.fill}>
+              {areFontsReady && <Notification />}
+              {areFontsReady && <App />}
+            </View>
+          </StoreProvider>
+        </SegmentProvider>
+      </QueryClientProvider>
+    </SafeAreaProvider>
   );
 }
 

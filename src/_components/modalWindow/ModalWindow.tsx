@@ -1,8 +1,8 @@
 import { type ComponentProps, createContext, use, useState } from 'react';
 import { KeyboardAvoidingView, type Modal, Platform, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Window } from '@/platform/window';
 import { Entrance } from './Entrance';
-import { WindowKind } from './WindowKind';
 
 type ModalWindowProps = Omit<ComponentProps<typeof Modal>, 'onDismiss'> & {
   /** A tap on the dimmed area around the content. */
@@ -25,7 +25,6 @@ export function ModalWindow({
   children,
   ...rest
 }: ModalWindowProps) {
-  const Window = use(WindowKind);
   const isOpen = use(IsAroundOpen) && visible;
   // Windows lie in the order in which they came into being: one that is made when it opens is on top.
   const [isMade, setIsMade] = useState(isOpen);

@@ -1,2 +1,1 @@
 export { ModalWindow } from './ModalWindow';
-export { WindowKind } from './WindowKind';

@@ -1,6 +1,6 @@
 import { lazy, type ReactElement, Suspense } from 'react';
-import { WindowKind } from '@/_components';
 import { UpdateAppModal } from '@/_features/appUpdate';
+import { Window } from '@/platform/window';
 import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
 import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/notification';
@@ -14,7 +14,6 @@ import { KnowMoreModal } from './KnowMoreModal';
 import { LoginNecessaryToOpenDeepLink } from './LoginNecessaryToOpenDeepLink';
 import { MaintenanceNotice } from './MaintenanceNotice';
 import { NewPhoneNumberNotice } from './NewPhoneNumberNotice';
-import { NoticeWindow } from './NoticeWindow';
 import { OfflineNotice } from './OfflineNotice';
 import { OrderSuggestionsNotice } from './OrderSuggestionsNotice';
 import { PlaceNotFoundNotice } from './PlaceNotFoundNotice';
@@ -72,10 +71,10 @@ export function Notification() {
   const overlay = useAppSelector(selectOverlay);
   const content = OVERLAYS[overlay];
   return (
-    <WindowKind value={NoticeWindow}>
+    <>
       <Suspense>{DIALOGS[overlay]}</Suspense>
       {content && (
-        <NoticeWindow
+        <Window
           transparent
           statusBarTranslucent
           navigationBarTranslucent
@@ -83,9 +82,9 @@ export function Notification() {
           onRequestClose={() => dispatch(closeNotification())}
         >
           <FadeIn>{content}</FadeIn>
-        </NoticeWindow>
+        </Window>
       )}
-    </WindowKind>
+    </>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Icon, Touchable } from '@/_components';
@@ -49,36 +49,38 @@ export function Onboarding() {
   });
 
   return (
-    <GestureDetector gesture={swipe}>
-      <View style={styles.screen}>
-        <SceneWithImage image={pictureOf(screens[index])} showLogo={!isInsertingNumber}>
-          {index === lastIndex ? (
-            <Animated.View key="signIn" entering={appear} exiting={vanish} style={styles.signIn}>
-              <SignIn onChangeInsertingNumber={setIsInsertingNumber} />
-            </Animated.View>
-          ) : (
-            <>
-              <Animated.View key={index} entering={appear} exiting={vanish}>
-                <SceneText screen={screens[index]} index={index} numberOfDots={lastIndex} />
+    <GestureHandlerRootView>
+      <GestureDetector gesture={swipe}>
+        <View style={styles.screen}>
+          <SceneWithImage image={pictureOf(screens[index])} showLogo={!isInsertingNumber}>
+            {index === lastIndex ? (
+              <Animated.View key="signIn" entering={appear} exiting={vanish} style={styles.signIn}>
+                <SignIn onChangeInsertingNumber={setIsInsertingNumber} />
               </Animated.View>
-              <Touchable aria-label="Continuar" onPress={() => goTo(index + 1)} style={styles.continue}>
-                <Icon name="arrow-forward-ios" size={18} color={colors.white} />
-              </Touchable>
-            </>
+            ) : (
+              <>
+                <Animated.View key={index} entering={appear} exiting={vanish}>
+                  <SceneText screen={screens[index]} index={index} numberOfDots={lastIndex} />
+                </Animated.View>
+                <Touchable aria-label="Continuar" onPress={() => goTo(index + 1)} style={styles.continue}>
+                  <Icon name="arrow-forward-ios" size={18} color={colors.white} />
+                </Touchable>
+              </>
+            )}
+          </SceneWithImage>
+          {index > 0 && (
+            <Touchable aria-label="Voltar" onPress={() => goTo(index - 1)} style={[styles.control, styles.back]}>
+              <Icon name="arrow-back-ios-new" size={18} color={colors.white} style={styles.overPhoto} />
+            </Touchable>
           )}
-        </SceneWithImage>
-        {index > 0 && (
-          <Touchable aria-label="Voltar" onPress={() => goTo(index - 1)} style={[styles.control, styles.back]}>
-            <Icon name="arrow-back-ios-new" size={18} color={colors.white} style={styles.overPhoto} />
-          </Touchable>
-        )}
-        {index < lastIndex - 1 && (
-          <Touchable onPress={() => goTo(lastIndex)} style={[styles.control, styles.skip]}>
-            <Text style={[styles.skipText, styles.overPhoto]}>pular</Text>
-          </Touchable>
-        )}
-      </View>
-    </GestureDetector>
+          {index < lastIndex - 1 && (
+            <Touchable onPress={() => goTo(lastIndex)} style={[styles.control, styles.skip]}>
+              <Text style={[styles.skipText, styles.overPhoto]}>pular</Text>
+            </Touchable>
+          )}
+        </View>
+      </GestureDetector>
+    </GestureHandlerRootView>
   );
 }
 

@@ -1,0 +1,2 @@
+// Phones need the gesture system before the code of any screen.
+import 'react-native-gesture-handler';

@@ -1,1 +1,0 @@
-export { Modal as NoticeWindow } from 'react-native';
