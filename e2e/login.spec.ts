@@ -155,18 +155,17 @@ test('a code is sent to a mobile number, once the terms are accepted', async ({ 
 test.describe('a code that is not sent', () => {
   test('says why, and can be asked for again', async ({ page, sandbox }) => {
     await openSignIn(page);
-    await askForCode(page, '71900009002');
-    await expect(page.getByText('Enviamos um SMS agorinha...Segura aí 😁')).toBeVisible();
-    await page.getByText('digitar o código').click();
-    await expect(page.getByText('(71) 9 0000-9002')).toBeVisible();
-    await page.getByRole('button', { name: 'Voltar' }).click();
-    await phoneField(page).fill(ANA);
+    await askForCode(page, '71900009003');
+    await expect(page.getByText('Limite diário atingido')).toBeVisible();
     sandbox.rules.add({ path: '/usuarios/codigoLogin/*', drop: true, times: 0 });
     await sendCode(page).click();
     await page.getByRole('button', { name: 'Fechar' }).click();
     sandbox.rules.remove();
+    await phoneField(page).fill('71900009002');
     await sendCode(page).click();
-    await expect(page.getByText('Confirme o código')).toBeVisible();
+    await expect(page.getByText('Enviamos um SMS agorinha...Segura aí 😁')).toBeVisible();
+    await page.getByText('digitar o código').click();
+    await expect(page.getByText('(71) 9 0000-9002')).toBeVisible();
   });
 
   test('opens no screen for somebody who went back meanwhile', async ({ page, sandbox }) => {
@@ -307,6 +306,7 @@ test.describe('a guest who wants to buy', () => {
   test('keeps cart and address when the address cannot be saved', async ({ page, sandbox }) => {
     await openDialog(page, sandbox);
     await askForCode(page, '71900000003');
+    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
     sandbox.rules.add({ path: '/usuarios/endereco-entrega-v3', status: 500, body: {} });
     await codeField(page).pressSequentially('1234');
     const failure = page.getByText('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.');

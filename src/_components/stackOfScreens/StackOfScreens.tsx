@@ -1,9 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, Suspense } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { colors } from '@/config/theme';
-import { Loader } from '../loader';
+import { WaitingScreen } from '../lazyScreen';
 import { recordOf } from './recordOf';
 import { returningRouter } from './returningRouter';
 
@@ -19,7 +17,7 @@ export function StackOfScreens({ screens, options }: StackOfScreensProps) {
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false, ...options }}
-      screenLayout={({ children }) => <Suspense fallback={<Waiting />}>{children}</Suspense>}
+      screenLayout={({ children }) => <Suspense fallback={<WaitingScreen />}>{children}</Suspense>}
       UNSTABLE_router={returningRouter as never}
     >
       {Object.entries(screens).map(([name, component]) => (
@@ -28,13 +26,3 @@ export function StackOfScreens({ screens, options }: StackOfScreensProps) {
     </Stack.Navigator>
   );
 }
-
-const Waiting = () => (
-  <View style={styles.waiting}>
-    <Loader />
-  </View>
-);
-
-const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
-});

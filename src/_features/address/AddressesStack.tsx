@@ -1,14 +1,16 @@
-import { lazy } from 'react';
 import { LogBox } from 'react-native';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 
-const WhereToDeliver = lazy(async () => ({ default: (await import('./list')).WhereToDeliver }));
-const AddressFormScreen = lazy(async () => ({ default: (await import('./form')).AddressFormScreen }));
-const ConfirmAddress = lazy(async () => ({ default: (await import('./confirm')).ConfirmAddress }));
-const CreateNewAddress = lazy(async () => ({ default: (await import('./search')).CreateNewAddress }));
-const SearchAddress = lazy(async () => ({ default: (await import('./search')).SearchAddress }));
-const SelectDeliveryAddress = lazy(async () => ({ default: (await import('./checkoutPicker')).SelectDeliveryAddress }));
+const WhereToDeliver = lazyScreen(async () => ({ default: (await import('./list')).WhereToDeliver }));
+const AddressFormScreen = lazyScreen(async () => ({ default: (await import('./form')).AddressFormScreen }));
+const ConfirmAddress = lazyScreen(async () => ({ default: (await import('./confirm')).ConfirmAddress }));
+const CreateNewAddress = lazyScreen(async () => ({ default: (await import('./search')).CreateNewAddress }));
+const SearchAddress = lazyScreen(async () => ({ default: (await import('./search')).SearchAddress }));
+const SelectDeliveryAddress = lazyScreen(async () => ({
+  default: (await import('./checkoutPicker')).SelectDeliveryAddress,
+}));
 
 // The callback that takes the chosen address travels as a parameter.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);

@@ -1,12 +1,12 @@
-import { lazy } from 'react';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
 import { subRootNavigator } from './subRootNavigator';
 
-const InsertPhoneCode = lazy(async () => ({ default: (await import('@/_features/login')).InsertPhoneCode }));
-const Onboarding = lazy(async () => ({ default: (await import('@/_features/login')).Onboarding }));
-const AddressesStack = lazy(async () => ({ default: (await import('@/_features/address')).AddressesStack }));
+const InsertPhoneCode = lazyScreen(async () => ({ default: (await import('@/_features/login')).InsertPhoneCode }));
+const Onboarding = lazyScreen(async () => ({ default: (await import('@/_features/login')).Onboarding }));
+const AddressesStack = lazyScreen(async () => ({ default: (await import('@/_features/address')).AddressesStack }));
 
 const MODAL_STACK_CASHBACK_SCREENS: Screens = {
   [Routes.cashback]: InConstructionScreen,

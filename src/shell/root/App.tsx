@@ -1,4 +1,5 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { ONE_SIGNAL_DEVSTAGEPROD_APP_ID } from '@/config/constants';
 import { device } from '@/platform/device';
 import { type BranchLinkParams, links } from '@/platform/links';
@@ -18,8 +19,8 @@ import { LogoLoader } from './LogoLoader';
 import { LogoScreen } from './LogoScreen';
 import { requestPushNotificationsPermission } from './requestPushNotificationsPermission';
 
-const LoginNavigator = lazy(() => import('@/_features/login'));
-const AppNavigator = lazy(() => import('../navigators/AppNavigator'));
+const LoginNavigator = lazyScreen(() => import('@/_features/login'), <LogoScreen />);
+const AppNavigator = lazyScreen(() => import('../navigators/AppNavigator'), <LogoScreen />);
 
 const ROOTS = {
   SPLASH_SCREEN: LogoLoader,
@@ -78,9 +79,7 @@ export function App() {
   return (
     <>
       <DeeplinkAnalytics deeplink={deepLink} />
-      <Suspense fallback={<LogoScreen />}>
-        <Root />
-      </Suspense>
+      <Root />
     </>
   );
 }

@@ -1,11 +1,14 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 import { Dialog, Loader } from '@/_components';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { normalizeWidPx } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 
-const SignIn = lazy(async () => ({ default: (await import('@/_features/login')).SignIn }));
+const SignIn = lazyScreen(
+  async () => ({ default: (await import('@/_features/login')).SignIn }),
+  <Loader style={{ height: normalizeWidPx(320) }} />,
+);
 
 /** Asks a guest who wants to buy to sign in, above whatever screen is open. */
 export function SignInToBuyDialog() {
@@ -17,14 +20,9 @@ export function SignInToBuyDialog() {
       handleClose={() => dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }))}
       contentContainerStyle={styles.panel}
     >
-      <Suspense fallback={<Loader style={styles.waiting} />}>
-        <SignIn isLoginToCompletePurchase />
-      </Suspense>
+      <SignIn isLoginToCompletePurchase />
     </Dialog>
   );
 }
 
-const styles = StyleSheet.create({
-  panel: { maxHeight: 480 },
-  waiting: { height: normalizeWidPx(320) },
-});
+const styles = StyleSheet.create({ panel: { maxHeight: 480 } });
