@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   Platform,
@@ -61,6 +61,8 @@ export function InputLine({
   readOnly = false,
   ...input
 }: InputLineProps) {
+  const field = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => field.current as TextInputInstance);
   const { isUp, progress, move } = useFloatingLabel(Boolean(value), 300);
   const [inputHeight, setInputHeight] = useState(0);
   const isKeyboardVisible = useKeyboardVisible();
@@ -78,7 +80,12 @@ export function InputLine({
 
   return (
     <View style={[styles.container, containerStyle]}>
-      <View style={[styles.line, hasError && { borderBottomColor: errorColor }]}>
+      <View
+        // Whoever meets the label or the air around the text means the field.
+        onStartShouldSetResponder={() => canEdit}
+        onResponderRelease={() => field.current?.focus()}
+        style={[styles.line, hasError && { borderBottomColor: errorColor }]}
+      >
         <Animated.Text
           pointerEvents="none"
           style={[
@@ -95,7 +102,7 @@ export function InputLine({
           {label}
         </Animated.Text>
         <TextField
-          ref={ref}
+          ref={field}
           accessibilityLabel={label}
           hitSlop={8}
           placeholderTextColor={colors.default10}
@@ -137,7 +144,8 @@ const LABEL_SHIFT = {
 const styles = StyleSheet.create({
   container: { width: '100%', paddingTop: normalizeWidPx(4) },
   line: {
-    marginVertical: normalizeWidPx(10),
+    paddingTop: normalizeWidPx(10),
+    marginBottom: normalizeWidPx(10),
     borderBottomWidth: 1,
     borderBottomColor: colors.defaultGray10,
   },

@@ -5,7 +5,12 @@ import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 type FarAwayDialogProps = { visible: boolean; isSaving: boolean; onSave: () => void; onClose: () => void };
 
 export const FarAwayDialog = ({ visible, isSaving, onSave, onClose }: FarAwayDialogProps) => (
-  <Dialog visible={visible} handleClose={onClose} contentContainerStyle={styles.content}>
+  <Dialog
+    visible={visible}
+    handleClose={onClose}
+    accessibilityLabel="Confirmar localização"
+    contentContainerStyle={styles.content}
+  >
     <Text style={styles.question}>Você está muito longe do endereço. Deseja salvar mesmo assim?</Text>
     <Button textOne="salvar mesmo assim" disabled={isSaving} onPress={onSave} />
     <Button colorScheme="transparentPurple" textOne="cancelar" onPress={onClose} />

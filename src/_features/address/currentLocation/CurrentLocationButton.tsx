@@ -81,7 +81,13 @@ function addressLine({ logradouro, numero, bairro, municipio, uf }: ParsedPlaceA
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12), minHeight: 44 },
+  // There is room for the address from the start: what lies below does not move when it is found.
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(12),
+    minHeight: Math.max(44, normalizeWidPx(50)),
+  },
   texts: { flexShrink: 1, gap: normalizeWidPx(2) },
   text: {
     color: colors.newBrand,

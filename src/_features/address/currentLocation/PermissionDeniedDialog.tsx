@@ -10,7 +10,13 @@ type PermissionDeniedDialogProps = {
 
 export function PermissionDeniedDialog({ visible, onOpenSettings, onClose }: PermissionDeniedDialogProps) {
   return (
-    <Dialog visible={visible} position="center" handleClose={onClose} contentContainerStyle={styles.content}>
+    <Dialog
+      visible={visible}
+      position="center"
+      handleClose={onClose}
+      accessibilityLabel="Acesso à localização"
+      contentContainerStyle={styles.content}
+    >
       <Text accessibilityRole="header" style={styles.title}>
         Ops!{'\n'}
         <Text style={styles.denied}> O acesso a localização foi negado</Text>

@@ -27,7 +27,12 @@ export function GoToWhatsappModal({ isVisible, onClose }: GoToWhatsappModalProps
 
   return (
     <>
-      <Dialog visible={isVisible} handleClose={onClose} contentContainerStyle={styles.content}>
+      <Dialog
+        visible={isVisible}
+        handleClose={onClose}
+        accessibilityLabel="Receber código por Whatsapp"
+        contentContainerStyle={styles.content}
+      >
         <Text accessibilityRole="header" style={styles.title}>
           Receber código por Whatsapp
         </Text>
