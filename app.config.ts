@@ -98,7 +98,8 @@ const config: ExpoConfig = {
       },
     ],
   ],
-  experiments: { reactCompiler: true, baseUrl: process.env.APP_WEB_BASE ?? '/_app' },
+  // The local marketplace serves the browser form from a folder of its own; phones have no such place.
+  experiments: { reactCompiler: true, baseUrl: process.env.APP_WEB_BASE },
   extra: { settings, flavour },
 };
 

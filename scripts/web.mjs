@@ -3,9 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-const OUTPUT = 'dist/web';
-const STAMP = join(OUTPUT, '.sources');
-const SOURCES = ['src', 'packages', 'index.ts', 'app.config.ts', 'package-lock.json', 'metro.config.js', 'flavours'];
+const SOURCES = ['src', 'packages', 'flavours', 'index.ts', 'app.config.ts', 'babel.config.js', 'package-lock.json'];
 
 function* files(path) {
   if (!existsSync(path)) return;
@@ -17,7 +15,7 @@ function* files(path) {
   }
 }
 
-/** What the browser build is made of, in one short text. */
+/** What the builds are made of, in one short text. */
 function fingerprint() {
   const hash = createHash('sha256');
   for (const source of SOURCES) {
@@ -33,16 +31,27 @@ export const expo = (args, env = {}) =>
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
   }).status === 0;
 
-/** Builds the browser form when the sources changed since the last build. */
-export function buildWeb() {
+/** Exports the app into a folder, unless that holds what the same sources made. */
+function exportOnce(name, folder, args, env) {
+  const stamp = join(folder, '.sources');
   const now = fingerprint();
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === now) return;
-  console.log('Building the app for the browser...');
-  if (!expo(['export', '-p', 'web', '--output-dir', OUTPUT])) {
-    console.error('\nThe browser build failed: the lines above say where.');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
+  console.log(`Building the app for ${name}...`);
+  if (!expo(['export', '--output-dir', folder, ...args], env)) {
+    console.error(`\nThe build for ${name} failed: the lines above say where.`);
     process.exit(1);
   }
-  writeFileSync(STAMP, now);
+  writeFileSync(stamp, now);
+}
+
+export const buildWeb = () => exportOnce('the browser', 'dist/web', ['-p', 'web'], { APP_WEB_BASE: '/_app' });
+
+/** The phones' bundles as text, which Node can run too. */
+export function buildReadablePhones() {
+  const folder = 'dist/readable';
+  const args = ['-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify', '--source-maps'];
+  exportOnce('phones, as text', folder, args);
+  return folder;
 }
 
 if (process.argv[1]?.endsWith('web.mjs')) buildWeb();

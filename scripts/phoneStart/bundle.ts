@@ -1,0 +1,50 @@
+import { globSync, readFileSync } from 'node:fs';
+import { SourceMap } from 'node:module';
+import type { Platform } from './declared/index.ts';
+
+export const BUNDLE_NAME = 'app.js';
+
+const PLACE = new RegExp(`${BUNDLE_NAME}:(\\d+):(\\d+)`, 'g');
+const END_OF_MODULE = /^\},(\d+),/;
+const FRAMES_SHOWN = 6;
+
+/** The app as a phone runs it, with the way back to its sources. */
+export function readBundle(folder: string, platform: Platform) {
+  const [file = ''] = globSync(`${folder}/_expo/static/js/${platform}/*.js`);
+  const code = readFileSync(file, 'utf8');
+  const map = new SourceMap(JSON.parse(readFileSync(`${file}.map`, 'utf8')));
+
+  function sourceOf(line: number, column: number): string | undefined {
+    const entry = map.findEntry(line - 1, column - 1);
+    return 'originalSource' in entry ? `${entry.originalSource}:${entry.originalLine + 1}` : undefined;
+  }
+
+  /** The numbers under which the bundle holds this app's own modules. */
+  const ownModules = code.split('\n').flatMap((text, index) => {
+    const id = END_OF_MODULE.exec(text)?.[1];
+    return id && sourceOf(index + 1, 1)?.startsWith('/src/') ? [Number(id)] : [];
+  });
+
+  return {
+    code,
+    ownModules,
+    /** What an error says, and the lines of this app that led there. */
+    explain(error: unknown): string {
+      const { stack = String(error), componentStack = '' } = (error ?? {}) as {
+        stack?: string;
+        componentStack?: string;
+      };
+      const lines = `${stack}${componentStack}`
+        .replace(PLACE, (place, line, column) => sourceOf(Number(line), Number(column)) ?? place)
+        .split('\n');
+      const isFrame = (line: string) => /^ +at /.test(line);
+      const frames = lines.filter(isFrame);
+      const own = frames.filter((frame) => frame.includes('/src/') && !frame.includes('/node_modules/'));
+      return [...lines.filter((line) => !isFrame(line)), ...(own.length ? own : frames).slice(0, FRAMES_SHOWN)].join(
+        '\n',
+      );
+    },
+  };
+}
+
+export type Bundle = ReturnType<typeof readBundle>;

@@ -1,0 +1,149 @@
+import { type Frame, INSETS, layOut, WINDOW } from './layout.ts';
+import type { Phone } from './phone.ts';
+
+/** A view as the toolkit hands it over. Each change makes a copy with the same tag. */
+export type DrawnView = {
+  tag: number;
+  name: string;
+  props: Record<string, unknown>;
+  handle: unknown;
+  children: DrawnView[];
+};
+
+type Dispatch = (handle: unknown, event: string, payload: object) => void;
+type Measured = (...lengths: number[]) => void;
+
+/** Views of the toolkit that no interface file describes. */
+const BASIC_VIEWS = [
+  ...['RCTView', 'RCTText', 'RCTRawText', 'RCTVirtualText', 'RCTImageView', 'RCTScrollView', 'RCTScrollContentView'],
+  ...['AndroidTextInput', 'AndroidHorizontalScrollView', 'RCTSinglelineTextInputView', 'RCTMultilineTextInputView'],
+];
+
+/** What some views tell the app by themselves, soon after they appear. */
+const FIRST_WORDS: Record<string, [event: string, payload: object]> = {
+  RNCSafeAreaProvider: ['topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } }],
+  LottieAnimationView: ['topAnimationFinish', { isCancelled: false }],
+};
+
+const NOWHERE: Frame = { left: 0, top: 0, width: 0, height: 0 };
+
+function textOf({ name, props, children }: DrawnView): string {
+  return name === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
+}
+
+function* everyView(views: DrawnView[]): Generator<DrawnView> {
+  for (const view of views) {
+    yield view;
+    yield* everyView(view.children);
+  }
+}
+
+export function createScreen({ declared, engine, report }: Phone) {
+  const frames = new Map<number, Frame>();
+  let shown: DrawnView[] = [];
+  let dispatch: Dispatch = () => {};
+
+  const expoViews = Object.entries(declared.expoModules).filter(([, { hasViews }]) => hasViews);
+  const known = new Set([
+    ...BASIC_VIEWS,
+    ...Object.keys(declared.views),
+    ...expoViews.map(([name]) => `ViewManagerAdapter_${name}`),
+  ]);
+
+  function show(views: DrawnView[]) {
+    shown = views;
+    layOut(views, { ...NOWHERE, ...WINDOW }, (view, frame) => {
+      const before = frames.get(view.tag);
+      frames.set(view.tag, frame);
+      const words = FIRST_WORDS[view.name];
+      if (!before && words) engine.later(() => dispatch(view.handle, ...words));
+      const isChanged = before?.width !== frame.width || before.height !== frame.height;
+      if (view.props.onLayout && isChanged) {
+        const layout = { x: frame.left, y: frame.top, width: frame.width, height: frame.height };
+        engine.later(() => dispatch(view.handle, 'topLayout', { layout }));
+      }
+    });
+  }
+
+  const frameOf = ({ tag }: DrawnView) => frames.get(tag) ?? NOWHERE;
+
+  const measuring = {
+    measure(view: DrawnView, done: Measured) {
+      const { left, top, width, height } = frameOf(view);
+      done(left, top, width, height, left, top);
+    },
+    measureInWindow(view: DrawnView, done: Measured) {
+      const { left, top, width, height } = frameOf(view);
+      done(left, top, width, height);
+    },
+    measureLayout(view: DrawnView, other: DrawnView, _onFail: unknown, done: Measured) {
+      const { left, top, width, height } = frameOf(view);
+      done(left - frameOf(other).left, top - frameOf(other).top, width, height);
+    },
+    getBoundingClientRect(view: DrawnView) {
+      const { left, top, width, height } = frameOf(view);
+      return [left, top, width, height];
+    },
+  };
+
+  const withProps = (view: DrawnView, props: object) => ({ ...view, props: { ...view.props, ...props } });
+
+  /** What the toolkit draws with. */
+  const painter = {
+    ...measuring,
+    createNode(tag: number, name: string, _root: number, props: DrawnView['props'] | null, handle: unknown): DrawnView {
+      if (!known.has(name)) report(`The app draws a "${name}", and no linked package has such a view`);
+      return { tag, name, props: props ?? {}, handle, children: [] };
+    },
+    cloneNode: (view: DrawnView) => ({ ...view }),
+    cloneNodeWithNewChildren: (view: DrawnView) => ({ ...view, children: [] }),
+    cloneNodeWithNewProps: withProps,
+    cloneNodeWithNewChildrenAndProps: (view: DrawnView, props: object) => ({ ...withProps(view, props), children: [] }),
+    appendChild(view: DrawnView, child: DrawnView) {
+      view.children.push(child);
+      return view;
+    },
+    createChildSet: (): DrawnView[] => [],
+    appendChildToSet: (views: DrawnView[], child: DrawnView) => void views.push(child),
+    completeRoot: (_root: number, views: DrawnView[]) => show(views),
+    registerEventHandler(handler: Dispatch) {
+      dispatch = handler;
+    },
+    dispatchCommand({ name }: DrawnView, command: string) {
+      if (declared.views[name]?.includes(command) === false) report(`A "${name}" knows no command "${command}"`);
+    },
+    findShadowNodeByTag_DEPRECATED: () => null,
+    findNodeAtPoint() {},
+    compareDocumentPosition: () => 0,
+    configureNextLayoutAnimation() {},
+    sendAccessibilityEvent() {},
+    setIsJSResponder() {},
+    setNativeProps() {},
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268435456,
+    unstable_getCurrentEventPriority: () => 32,
+  };
+
+  return {
+    painter,
+    measuring,
+    hasView: (name: string) => known.has(name),
+    /** The texts on show, from top to bottom. Icons are letters of a font of their own. */
+    texts: () =>
+      [...everyView(shown)]
+        .filter(({ name }) => name === 'RCTText')
+        .map((view) => textOf(view).replace(/\s+/g, ' ').trim())
+        .filter((text) => /\w/.test(text)),
+    /** Presses what bears a text, as a screen reader does: without a finger's way over the glass. */
+    press(text: string) {
+      const isPressable = (view: DrawnView) => view.props.onClick && textOf(view) === text;
+      const view = [...everyView(shown)].findLast(isPressable);
+      if (view) dispatch(view.handle, 'topClick', {});
+      else report(`Nothing with the text "${text}" can be pressed`);
+    },
+  };
+}
+
+export type Screen = ReturnType<typeof createScreen>;

@@ -1,0 +1,70 @@
+import { BUNDLE_NAME, type Bundle } from './bundle.ts';
+import { startEngine } from './engine.ts';
+import { expoGlobal } from './expoModules.ts';
+import type { Phone } from './phone.ts';
+import { createScheduler } from './scheduler.ts';
+import { createScreen } from './screen.ts';
+import { toolkitModules } from './toolkitModules.ts';
+import { workletGlobals } from './worklets.ts';
+
+type Start = Pick<Phone, 'platform' | 'declared' | 'origin' | 'stored' | 'link'> & { bundle: Bundle };
+
+type AppRegistry = { runApplication: (name: string, options: object) => void };
+
+/** Starts the app on a phone of its own. */
+export function startApp({ bundle, ...start }: Start) {
+  const problems = new Set<string>();
+  const report = (problem: string) => void problems.add(problem);
+  const fail = (error: unknown) => report(bundle.explain(error));
+  const engine = startEngine(fail);
+  const { globals } = engine;
+  const emit: Phone['emit'] = (event, payload) =>
+    (globals.__rctDeviceEventEmitter as Pick<Phone, 'emit'>).emit(event, payload);
+  const phone: Phone = { ...start, engine, emit, report };
+  const screen = createScreen(phone);
+  const moduleOf = toolkitModules(phone, screen);
+  const callable = new Map<string, () => unknown>();
+
+  Object.assign(globals, workletGlobals(), {
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, open: () => unknown) => void callable.set(name, open),
+    RN$handleException(error: unknown) {
+      fail(error);
+      return true;
+    },
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    nativeLoggingHook() {},
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => (typeof name === 'string' ? moduleOf(name) : undefined) }),
+    __turboModuleProxy: moduleOf,
+    __nativeComponentRegistry__hasComponent: screen.hasView,
+    nativeFabricUIManager: screen.painter,
+    nativeRuntimeScheduler: createScheduler(engine),
+    expo: expoGlobal(phone),
+  });
+
+  process.on('unhandledRejection', fail);
+  try {
+    engine.run(bundle.code, BUNDLE_NAME);
+    const registry = callable.get('AppRegistry')?.() as AppRegistry | undefined;
+    registry?.runApplication('main', { rootTag: 1, initialProps: {} });
+  } catch (error) {
+    fail(error);
+  }
+
+  return {
+    problems,
+    texts: screen.texts,
+    press: screen.press,
+    /** Loads also what the app loads on the way, such as screens that were not opened. */
+    loadEverything() {
+      for (const module of bundle.ownModules) (globals.__r as (module: number) => void)(module);
+    },
+    stop() {
+      engine.stop();
+      process.off('unhandledRejection', fail);
+    },
+  };
+}
+
+export type App = ReturnType<typeof startApp>;

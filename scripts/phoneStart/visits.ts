@@ -1,0 +1,115 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { type Sandbox, startSandbox } from '../../sandbox/server/index.ts';
+import type { Bundle } from './bundle.ts';
+import type { Declared, Platform } from './declared/index.ts';
+import { startApp } from './startApp.ts';
+
+const PATIENCE = 15_000;
+/** Faults may also come after the last step. */
+const AFTERMATH = 1000;
+
+type Visitor = {
+  sees: (text: string) => Promise<void>;
+  presses: (text: string) => void;
+  /** What the marketplace must have been asked, such as "GET /usuarios/token". */
+  asks: (...requests: string[]) => Promise<void>;
+  loadsEverything: () => void;
+};
+
+type Visit = {
+  /** What an earlier visit has left on the phone. */
+  stored?: (sandbox: Sandbox) => Record<string, string>;
+  /** What the deep-link service tells of the link that started the app. */
+  link?: object;
+  walk: (visitor: Visitor) => Promise<void>;
+};
+
+const PERSON = 'user-0001';
+
+function storedByPerson({ db }: Sandbox): Record<string, string> {
+  const user = db.users.find(({ token }) => token === PERSON);
+  const address = db.addresses.find(({ usuarioId }) => usuarioId === user?._id);
+  return {
+    USER_HAS_SEEN_ONBOARDING: 'true',
+    TD_USUARIO_TOKEN: JSON.stringify(PERSON),
+    [`TD_USUARIO_ENDERECO_ENTREGA${user?._id}`]: JSON.stringify(address),
+  };
+}
+
+export const VISITS: Record<string, Visit> = {
+  'a new installation': {
+    async walk({ sees, presses, asks }) {
+      await sees('A cidade inteira na sua porta');
+      presses('pular');
+      await sees('Aproveite a vida comigo');
+      presses('quero me cadastrar depois');
+      await sees('Onde será a entrega?');
+      await asks('GET /usuarios/onboarding', 'POST /usuarios/visitante-token-v2', 'GET /util/google-maps/geocode');
+    },
+  },
+  'a person who was here before': {
+    stored: storedByPerson,
+    async walk({ sees, asks, loadsEverything }) {
+      await sees('Rua Afonso Celso, 120');
+      await sees('Cantina Dona Nice');
+      await asks('GET /usuarios/token', 'POST /usuarios/locate', 'GET /_out/bucket/users-can-view-cashback.json');
+      loadsEverything();
+    },
+  },
+  'a link that starts the app': {
+    stored: storedByPerson,
+    link: { '+clicked_branch_link': true, $canonical_identifier: 'placeLink', placeId: 'gone' },
+    walk: ({ sees }) => sees('Este link não está mais disponível.'),
+  },
+};
+
+async function until(isSo: () => boolean, complaint: () => string): Promise<void> {
+  for (const end = Date.now() + PATIENCE; !isSo(); await wait(50)) {
+    if (Date.now() > end) throw new Error(complaint());
+  }
+}
+
+/** What goes wrong when somebody starts the app of that bundle; nothing if all is well. */
+export async function problemsOf(
+  { stored, link, walk }: Visit,
+  phone: { platform: Platform; declared: Declared; bundle: Bundle },
+): Promise<string[]> {
+  const sandbox = await startSandbox();
+  const left = new Map(Object.entries(stored?.(sandbox) ?? {}));
+  const { problems, texts, press, loadEverything, stop } = startApp({
+    ...phone,
+    link,
+    stored: left,
+    origin: sandbox.url,
+  });
+  const requests = () => sandbox.log.list({}).map(({ method, path }) => `${method} ${path}`);
+  const onShow = () => texts().slice(0, 12).join(' | ') || 'no text';
+  try {
+    await walk({
+      sees: (text) =>
+        until(
+          () => texts().includes(text),
+          () => `"${text}" does not appear. On show: ${onShow()}`,
+        ),
+      async asks(...wanted) {
+        for (const one of wanted)
+          await until(
+            () => requests().includes(one),
+            () => `"${one}" is never sent`,
+          );
+      },
+      presses: press,
+      loadsEverything: loadEverything,
+    });
+    await wait(AFTERMATH);
+  } catch (error) {
+    problems.add((error as Error).message);
+  }
+  stop();
+  for (const { method, path, status, body } of sandbox.log.list({})) {
+    if (status >= 400) problems.add(`The marketplace refuses "${method} ${path}" with ${status}`);
+    if (path.endsWith('/log-error')) problems.add(`The app reports an error of its own: ${JSON.stringify(body)}`);
+  }
+  await sandbox.close();
+  return [...problems];
+}
