@@ -78,6 +78,7 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-tracking-transparency',
     ['onesignal-expo-plugin', { mode: flavour === 'production' ? 'production' : 'development' }],
+    './plugins/withPushesOpenedByTheApp',
     // Without the keys of these services the projects still generate: the map then stays grey, links and events silent.
     [
       'react-native-maps',
@@ -87,6 +88,7 @@ const config: ExpoConfig = {
       },
     ],
     ['@config-plugins/react-native-branch', { apiKey: process.env.BRANCH_KEY ?? 'key_test_unset' }],
+    './plugins/withStartingLinks',
     [
       'react-native-fbsdk-next',
       {
