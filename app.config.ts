@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 import type { BuildSettings } from './src/platform/settings/types';
@@ -35,9 +35,99 @@ function readSettings(): BuildSettings {
   return settings;
 }
 
+const {
+  APPLE_TEAM_ID,
+  APP_WEB_BASE,
+  BRANCH_KEY = 'key_test_unset',
+  BUILD_NUMBER = '1',
+  FACEBOOK_APP_ID = '0',
+  FACEBOOK_CLIENT_TOKEN = 'unset',
+  GOOGLE_MAPS_ANDROID_KEY = 'unset',
+  GOOGLE_MAPS_IOS_KEY = 'unset',
+  GOOGLE_SERVICES_ANDROID,
+  GOOGLE_SERVICES_IOS,
+  SENTRY_ORG,
+  SENTRY_PROJECT,
+  UPDATES_CERTIFICATE,
+  UPDATES_URL,
+} = process.env;
+
 const settings = readSettings();
 const { name, id } = NAMES[flavour];
 const purple = '#9B4DEE';
+/** The schemes of apps that this one asks after before it opens them. */
+const otherApps = ['whatsapp', 'tel', 'picpay', 'nuapp', 'amedigital'];
+const whyPosition = 'Vamos mostrar os estabelecimentos que atendem na sua região.';
+
+// The deep-link service shows its pages under a second name.
+const linkHosts = settings.LINK_DOMAIN ? [settings.LINK_DOMAIN, settings.LINK_DOMAIN.replace('.', '-alternate.')] : [];
+
+/** Scripts from the net run only when they bear the signature that belongs to the certificate. */
+const updates: ExpoConfig['updates'] =
+  UPDATES_URL && UPDATES_CERTIFICATE
+    ? {
+        url: UPDATES_URL,
+        requestHeaders: { 'expo-channel-name': flavour },
+        codeSigningCertificate: relative(__dirname, UPDATES_CERTIFICATE),
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+        // The app looks for them itself, when it comes back to the front.
+        checkAutomatically: 'NEVER',
+      }
+    : undefined;
+
+// Without their keys the services below still build: the map then stays grey, links and events silent.
+const plugins: ExpoConfig['plugins'] = [
+  ['expo-splash-screen', { image: './src/assets/splash.png', backgroundColor: purple, imageWidth: 220 }],
+  [
+    'expo-location',
+    {
+      locationWhenInUsePermission: whyPosition,
+      locationAlwaysAndWhenInUsePermission: whyPosition,
+      locationAlwaysPermission: whyPosition,
+      locationFullAccuracyPermission: 'Com a posição exata, o pedido chega à porta certa.',
+      motionUsagePermission: false,
+    },
+  ],
+  [
+    'expo-image-picker',
+    {
+      photosPermission: 'Escolha fotos para enviar com a sua mensagem.',
+      cameraPermission: 'Tire fotos para enviar com a sua mensagem.',
+      microphonePermission: false,
+    },
+  ],
+  ['expo-secure-store', { faceIDPermission: false }],
+  'expo-tracking-transparency',
+  ['./plugins/withQueriedSchemes', { schemes: [...otherApps, 'market'] }],
+  [
+    'onesignal-expo-plugin',
+    {
+      mode: flavour === 'production' ? 'production' : 'development',
+      smallIcons: ['./src/assets/ic_stat_onesignal_default.png'],
+      smallIconAccentColor: purple,
+      iPhoneDeploymentTarget: '16.4',
+    },
+  ],
+  './plugins/withPushesOpenedByTheApp',
+  ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_ANDROID_KEY, iosGoogleMapsApiKey: GOOGLE_MAPS_IOS_KEY }],
+  ['@config-plugins/react-native-branch', { apiKey: BRANCH_KEY }],
+  './plugins/withStartingLinks',
+  [
+    'react-native-fbsdk-next',
+    {
+      appID: FACEBOOK_APP_ID,
+      clientToken: FACEBOOK_CLIENT_TOKEN,
+      displayName: name,
+      scheme: `fb${FACEBOOK_APP_ID}`,
+      isAutoInitEnabled: true,
+    },
+  ],
+  './plugins/withFirebase',
+];
+if (GOOGLE_SERVICES_ANDROID || GOOGLE_SERVICES_IOS) plugins.push('@react-native-firebase/app');
+if (SENTRY_ORG && SENTRY_PROJECT) {
+  plugins.push(['@sentry/react-native/expo', { organization: SENTRY_ORG, project: SENTRY_PROJECT }]);
+}
 
 const config: ExpoConfig = {
   name,
@@ -49,59 +139,42 @@ const config: ExpoConfig = {
   icon: './src/assets/icon.png',
   ios: {
     bundleIdentifier: id,
+    buildNumber: BUILD_NUMBER,
+    appleTeamId: APPLE_TEAM_ID,
+    googleServicesFile: GOOGLE_SERVICES_IOS,
     supportsTablet: false,
-    associatedDomains: [`applinks:${settings.LINK_DOMAIN}`],
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
-      NSLocationWhenInUseUsageDescription: 'Vamos mostrar os estabelecimentos que atendem na sua região.',
+      // The phone's own windows inside the app, such as the choice of a photo, speak the app's language.
+      CFBundleDevelopmentRegion: 'pt-BR',
+      CFBundleLocalizations: ['pt-BR'],
+      LSApplicationQueriesSchemes: [...otherApps, 'itms-apps'],
       NSUserTrackingUsageDescription: 'Assim mostramos ofertas que combinam com você.',
-      LSApplicationQueriesSchemes: ['whatsapp', 'tel', 'itms-apps', 'picpay', 'nuapp', 'amedigital'],
     },
   },
   android: {
     package: id,
+    versionCode: Number(BUILD_NUMBER),
+    googleServicesFile: GOOGLE_SERVICES_ANDROID,
     adaptiveIcon: { foregroundImage: './src/assets/adaptive-icon.png', backgroundColor: purple },
     permissions: ['ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'CAMERA'],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: linkHosts.map((host) => ({ scheme: 'https', host })),
+        autoVerify: true,
+      },
+    ],
   },
   web: { bundler: 'metro', lang: 'pt-BR', output: 'single', favicon: './src/assets/favicon.png' },
   runtimeVersion: { policy: 'appVersion' },
-  plugins: [
-    ['expo-splash-screen', { image: './src/assets/splash.png', backgroundColor: purple, imageWidth: 220 }],
-    ['expo-location', { locationWhenInUsePermission: 'Vamos mostrar os estabelecimentos que atendem na sua região.' }],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: 'Escolha fotos para enviar com a sua mensagem.',
-        cameraPermission: 'Tire fotos para enviar com a sua mensagem.',
-        microphonePermission: false,
-      },
-    ],
-    'expo-secure-store',
-    'expo-tracking-transparency',
-    ['onesignal-expo-plugin', { mode: flavour === 'production' ? 'production' : 'development' }],
-    './plugins/withPushesOpenedByTheApp',
-    // Without the keys of these services the projects still generate: the map then stays grey, links and events silent.
-    [
-      'react-native-maps',
-      {
-        androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_ANDROID_KEY ?? 'unset',
-        iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_IOS_KEY ?? 'unset',
-      },
-    ],
-    ['@config-plugins/react-native-branch', { apiKey: process.env.BRANCH_KEY ?? 'key_test_unset' }],
-    './plugins/withStartingLinks',
-    [
-      'react-native-fbsdk-next',
-      {
-        appID: process.env.FACEBOOK_APP_ID ?? '0',
-        clientToken: process.env.FACEBOOK_CLIENT_TOKEN ?? 'unset',
-        displayName: name,
-        scheme: `fb${process.env.FACEBOOK_APP_ID ?? '0'}`,
-        isAutoInitEnabled: true,
-      },
-    ],
-  ],
+  updates,
+  plugins,
   // The local marketplace serves the browser form from a folder of its own; phones have no such place.
-  experiments: { reactCompiler: true, baseUrl: process.env.APP_WEB_BASE },
+  experiments: { reactCompiler: true, baseUrl: APP_WEB_BASE },
   extra: { settings, flavour },
 };
 
