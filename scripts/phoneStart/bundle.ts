@@ -19,11 +19,13 @@ export function readBundle(folder: string, platform: Platform) {
     return 'originalSource' in entry ? `${entry.originalSource}:${entry.originalLine + 1}` : undefined;
   }
 
-  /** The numbers under which the bundle holds this app's own modules. */
-  const ownModules = code.split('\n').flatMap((text, index) => {
+  /** This app's own modules, by file, with the numbers under which the bundle holds them. */
+  const ownModules = new Map<string, number>();
+  for (const [index, text] of code.split('\n').entries()) {
     const id = END_OF_MODULE.exec(text)?.[1];
-    return id && sourceOf(index + 1, 1)?.startsWith('/src/') ? [Number(id)] : [];
-  });
+    const [file = ''] = (id && sourceOf(index + 1, 1)?.split(':')) || [];
+    if (file.startsWith('/src/')) ownModules.set(file, Number(id));
+  }
 
   return {
     code,
@@ -38,7 +40,7 @@ export function readBundle(folder: string, platform: Platform) {
         .replace(PLACE, (place, line, column) => sourceOf(Number(line), Number(column)) ?? place)
         .split('\n');
       const isFrame = (line: string) => /^ +at /.test(line);
-      const frames = lines.filter(isFrame);
+      const frames = lines.filter((line) => isFrame(line) && !line.includes('node:internal'));
       const own = frames.filter((frame) => frame.includes('/src/') && !frame.includes('/node_modules/'));
       return [...lines.filter((line) => !isFrame(line)), ...(own.length ? own : frames).slice(0, FRAMES_SHOWN)].join(
         '\n',

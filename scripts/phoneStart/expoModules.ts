@@ -50,6 +50,9 @@ function valuesOf(phone: Phone): Record<string, Record<string, unknown>> {
 
 function answersOf({ platform }: Phone): Answers {
   const guarded = new Map<string, string>();
+  let copied = '';
+  const photo = { uri: 'file:///photo.png', width: 1600, height: 1200 };
+  const scaled = { saveAsync: async () => ({ uri: 'file:///photo.jpg', base64: 'AAAA' }) };
   return {
     'ExpoAsset.downloadAsync': async (url) => url,
     'ExpoFontLoader.getLoadedFonts': () => [],
@@ -59,9 +62,19 @@ function answersOf({ platform }: Phone): Answers {
     'ExpoLocation.getForegroundPermissionsAsync': async () => ({ ...GRANTED, [platform]: { accuracy: 'fine' } }),
     'ExpoLocation.requestForegroundPermissionsAsync': async () => ({ ...GRANTED, [platform]: { accuracy: 'fine' } }),
     'ExpoLocation.getCurrentPositionAsync': async () => POSITION,
+    'ExpoClipboard.getStringAsync': async () => copied,
+    async 'ExpoClipboard.setStringAsync'(text) {
+      copied = text;
+    },
+    'ExponentImagePicker.requestCameraPermissionsAsync': async () => GRANTED,
+    'ExponentImagePicker.launchCameraAsync': async () => ({ canceled: true, assets: null }),
+    'ExponentImagePicker.launchImageLibraryAsync': async () => ({ canceled: false, assets: [photo] }),
+    'ExpoImageManipulator.manipulate': () => ({ resize() {}, renderAsync: async () => scaled }),
     'ExpoTrackingTransparency.getPermissionsAsync': async () => GRANTED,
     'ExpoTrackingTransparency.requestPermissionsAsync': async () => GRANTED,
     'ExpoApplication.getIosIdForVendorAsync': async () => '5B1F3C52-0000-4000-8000-000000000001',
+    'ExpoApplication.getInstallationTimeAsync': async () => Date.now(),
+    'ExpoApplication.getLastUpdateTimeAsync': async () => Date.now(),
     'ExponentConstants.getWebViewUserAgentAsync': async () => 'Mozilla/5.0 (phone)',
   };
 }

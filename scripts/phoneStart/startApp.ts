@@ -43,6 +43,7 @@ export function startApp({ bundle, ...start }: Start) {
     expo: expoGlobal(phone),
   });
 
+  const load = (module: number) => (globals.__r as (module: number) => unknown)(module);
   process.on('unhandledRejection', fail);
   try {
     engine.run(bundle.code, BUNDLE_NAME);
@@ -56,9 +57,14 @@ export function startApp({ bundle, ...start }: Start) {
     problems,
     texts: screen.texts,
     press: screen.press,
+    explain: bundle.explain,
     /** Loads also what the app loads on the way, such as screens that were not opened. */
     loadEverything() {
-      for (const module of bundle.ownModules) (globals.__r as (module: number) => void)(module);
+      for (const module of bundle.ownModules.values()) load(module);
+    },
+    exportsOf(file: string) {
+      const module = bundle.ownModules.get(file);
+      return module && load(module);
     },
     stop() {
       engine.stop();

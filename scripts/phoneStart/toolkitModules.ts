@@ -60,6 +60,21 @@ function linkAnswers({ engine, emit, link }: Phone): Answers {
     'RNBranch.getConstants': () => ({ INIT_SESSION_SUCCESS: OPENED }),
     'RNBranch.notifyNativeToInit': () =>
       void engine.later(() => emit(OPENED, { params: link ?? {}, error: null, uri: null })),
+    'RNBranch.createUniversalObject': async () => ({ ident: '1' }),
+    'RNBranch.generateShortUrl': async () => ({ url: 'https://tarvodelivery.app.link/abc' }),
+  };
+}
+
+/** On iPhones this service takes no events before it is told to start. */
+function eventAnswers({ platform, report }: Phone): Answers {
+  let isStarted = platform === 'android';
+  return {
+    'FBSettings.initializeSDK'() {
+      isStarted = true;
+    },
+    'FBAppEventsLogger.logEvent'(name: string) {
+      if (!isStarted) report(`"${name}" is logged before FBSettings.initializeSDK`);
+    },
   };
 }
 
@@ -83,6 +98,9 @@ function basicAnswers({ platform, engine, report }: Phone): Answers {
     'StatusBarManager.getConstants': () => ({ HEIGHT: INSETS.top }),
     'AppState.getConstants': () => ({ initialAppState: 'active' }),
     'AppState.getCurrentAppState': (done: (state: object) => void) => void engine.later(() => done(isRunning)),
+    'IntentAndroid.getInitialURL': async () => null,
+    'IntentAndroid.canOpenURL': async () => true,
+    'LinkingManager.canOpenURL': async () => true,
     'RNCNetInfo.getCurrentState': async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true }),
     'NativePerformanceCxx.now': () => performance.now(),
     'NativeMicrotasksCxx.queueMicrotask': (task: () => void) => queueMicrotask(task),
@@ -101,6 +119,7 @@ export function toolkitModules(phone: Phone, { measuring }: Screen) {
     ...storageAnswers(phone),
     ...animationAnswers(phone),
     ...linkAnswers(phone),
+    ...eventAnswers(phone),
     ...networkAnswers(phone),
   };
   for (const [name, measure] of Object.entries(measuring)) answers[`NativeDOMCxx.${name}`] = measure;

@@ -2,6 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { type Sandbox, startSandbox } from '../../sandbox/server/index.ts';
 import type { Bundle } from './bundle.ts';
 import type { Declared, Platform } from './declared/index.ts';
+import { askThePhone } from './phoneForms.ts';
 import { startApp } from './startApp.ts';
 
 const PATIENCE = 15_000;
@@ -14,6 +15,7 @@ type Visitor = {
   /** What the marketplace must have been asked, such as "GET /usuarios/token". */
   asks: (...requests: string[]) => Promise<void>;
   loadsEverything: () => void;
+  asksThePhone: () => Promise<void>;
 };
 
 type Visit = {
@@ -49,11 +51,12 @@ export const VISITS: Record<string, Visit> = {
   },
   'a person who was here before': {
     stored: storedByPerson,
-    async walk({ sees, asks, loadsEverything }) {
+    async walk({ sees, asks, asksThePhone, loadsEverything }) {
       await sees('Rua Afonso Celso, 120');
       await sees('Cantina Dona Nice');
       await asks('GET /usuarios/token', 'POST /usuarios/locate', 'GET /_out/bucket/users-can-view-cashback.json');
       loadsEverything();
+      await asksThePhone();
     },
   },
   'a link that starts the app': {
@@ -76,12 +79,8 @@ export async function problemsOf(
 ): Promise<string[]> {
   const sandbox = await startSandbox();
   const left = new Map(Object.entries(stored?.(sandbox) ?? {}));
-  const { problems, texts, press, loadEverything, stop } = startApp({
-    ...phone,
-    link,
-    stored: left,
-    origin: sandbox.url,
-  });
+  const app = startApp({ ...phone, link, stored: left, origin: sandbox.url });
+  const { problems, texts } = app;
   const requests = () => sandbox.log.list({}).map(({ method, path }) => `${method} ${path}`);
   const onShow = () => texts().slice(0, 12).join(' | ') || 'no text';
   try {
@@ -98,14 +97,17 @@ export async function problemsOf(
             () => `"${one}" is never sent`,
           );
       },
-      presses: press,
-      loadsEverything: loadEverything,
+      presses: app.press,
+      loadsEverything: app.loadEverything,
+      async asksThePhone() {
+        for (const problem of await askThePhone(app)) problems.add(problem);
+      },
     });
     await wait(AFTERMATH);
   } catch (error) {
     problems.add((error as Error).message);
   }
-  stop();
+  app.stop();
   for (const { method, path, status, body } of sandbox.log.list({})) {
     if (status >= 400) problems.add(`The marketplace refuses "${method} ${path}" with ${status}`);
     if (path.endsWith('/log-error')) problems.add(`The app reports an error of its own: ${JSON.stringify(body)}`);

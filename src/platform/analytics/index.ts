@@ -3,7 +3,7 @@ import { getAnalytics, logEvent, logScreenView, setUserId } from '@react-native-
 import { getApps, initializeApp } from '@react-native-firebase/app';
 import { AnalyticsProvider, createClient } from '@segment/analytics-react-native';
 import type { ComponentType, PropsWithChildren } from 'react';
-import { AppEventsLogger } from 'react-native-fbsdk-next';
+import { AppEventsLogger, Settings } from 'react-native-fbsdk-next';
 import type { FacebookEvents, FirebaseAnalytics, SegmentClient, SegmentOptions } from './types';
 
 export type * from './types';
@@ -36,5 +36,9 @@ export const SegmentProvider = AnalyticsProvider as unknown as ComponentType<
 >;
 
 export const facebookEvents: FacebookEvents = {
-  logEvent: (name, params) => AppEventsLogger.logEvent(name, params as Record<string, string | number>),
+  logEvent(name, params) {
+    // Nothing else starts this service on an iPhone, and it takes no event before; a second start changes nothing.
+    Settings.initializeSDK();
+    AppEventsLogger.logEvent(name, params as Record<string, string | number>);
+  },
 };
