@@ -34,3 +34,15 @@ export const askAs = <Body = ApiResponse>(
     headers: { authorization: `Bearer user-${person}`, 'content-type': 'application/json' },
     body: content === undefined ? undefined : JSON.stringify(content),
   });
+
+/** What an earlier visit of that person, with an address, leaves in the phone's store. */
+export function storedByVisit({ db }: Sandbox, person: string): Record<string, string> {
+  const user = db.users.find((one) => one.token === `user-${person}`);
+  if (!user) throw new Error(`Nobody has the number ${person}`);
+  const address = db.addresses.find((one) => one.usuarioId === user._id);
+  return {
+    USER_HAS_SEEN_ONBOARDING: 'true',
+    TD_USUARIO_TOKEN: JSON.stringify(user.token),
+    ...(address && { [`TD_USUARIO_ENDERECO_ENTREGA${user._id}`]: JSON.stringify(address) }),
+  };
+}

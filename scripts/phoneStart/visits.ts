@@ -1,5 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Sandbox, startSandbox } from '../../sandbox/server/index.ts';
+import { storedByVisit } from '../../sandbox/testing.ts';
 import type { Bundle } from './bundle.ts';
 import type { Declared, Platform } from './declared/index.ts';
 import { askThePhone } from './phoneForms.ts';
@@ -26,17 +27,7 @@ type Visit = {
   walk: (visitor: Visitor) => Promise<void>;
 };
 
-const PERSON = 'user-0001';
-
-function storedByPerson({ db }: Sandbox): Record<string, string> {
-  const user = db.users.find(({ token }) => token === PERSON);
-  const address = db.addresses.find(({ usuarioId }) => usuarioId === user?._id);
-  return {
-    USER_HAS_SEEN_ONBOARDING: 'true',
-    TD_USUARIO_TOKEN: JSON.stringify(PERSON),
-    [`TD_USUARIO_ENDERECO_ENTREGA${user?._id}`]: JSON.stringify(address),
-  };
-}
+const storedByPerson = (sandbox: Sandbox) => storedByVisit(sandbox, '0001');
 
 export const VISITS: Record<string, Visit> = {
   'a new installation': {
@@ -85,17 +76,15 @@ export async function problemsOf(
   const onShow = () => texts().slice(0, 12).join(' | ') || 'no text';
   try {
     await walk({
-      sees: (text) =>
-        until(
-          () => texts().includes(text),
-          () => `"${text}" does not appear. On show: ${onShow()}`,
-        ),
+      sees(text) {
+        const isShown = () => texts().includes(text);
+        return until(isShown, () => `"${text}" does not appear. On show: ${onShow()}`);
+      },
       async asks(...wanted) {
-        for (const one of wanted)
-          await until(
-            () => requests().includes(one),
-            () => `"${one}" is never sent`,
-          );
+        for (const one of wanted) {
+          const isSent = () => requests().includes(one);
+          await until(isSent, () => `"${one}" is never sent`);
+        }
       },
       presses: app.press,
       loadsEverything: app.loadEverything,
