@@ -17,14 +17,16 @@ const PARTS = {
 };
 
 const named = process.argv.slice(2).filter((name) => name in PARTS);
+const chosen = named.length ? named : Object.keys(PARTS);
 const failed = [];
-for (const name of named.length ? named : Object.keys(PARTS)) {
+for (const name of chosen) {
   const started = Date.now();
   const [command, args] = await PARTS[name]();
   const { status } = spawnSync(command, args, { stdio: 'inherit' });
   console.log(`${status === 0 ? 'ok' : 'FAILED'}: ${name} (${Math.round((Date.now() - started) / 1000)} s)`);
   if (status !== 0) failed.push(name);
 }
+console.log(`Parts: ${chosen.length - failed.length} passed, ${failed.length} failed`);
 if (failed.length) {
   console.error(`Failed: ${failed.join(', ')}`);
   process.exit(1);
