@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { Skeleton } from '@/_components';
 import { useAppSelector } from '@/store';
 import { CATEGORY_NAME_HEIGHT } from './categories/CategoryTile';
-import { RoundSkeletons } from './header/RoundSkeletons';
 import { SEARCH_HEIGHT, SEARCH_MARGINS } from './header/SearchEntry';
 import { SectionTitle } from './header/SectionTitle';
-import { SidewaysStrip } from './header/SidewaysStrip';
+import { StripSkeleton } from './header/StripSkeleton';
 import { ROUND_ENTRY_NAME_HEIGHT } from './onlinePayment/RoundEntry';
-import { COLUMNS, ROW_MARGIN } from './placeGrid/measures';
+import { ROW_MARGIN } from './placeGrid/measures';
 import { TileSkeleton } from './placeGrid/TileSkeleton';
 
 const ROWS = [0, 1, 2];
+const COLUMNS = [0, 1, 2];
 
 /** The home as it is going to be: what arrives takes the place of its block, and nothing moves. */
 export function HomeSkeleton() {
@@ -18,15 +18,11 @@ export function HomeSkeleton() {
   return (
     <View style={styles.page}>
       <Skeleton width="95%" height={SEARCH_HEIGHT} borderRadius={SEARCH_HEIGHT / 2} style={styles.search} />
-      <SidewaysStrip>
-        <RoundSkeletons nameHeight={CATEGORY_NAME_HEIGHT} />
-      </SidewaysStrip>
+      <StripSkeleton nameHeight={CATEGORY_NAME_HEIGHT} />
       {isOnlinePaymentOffered && (
         <>
           <SectionTitle strong="pagamento" text="online" />
-          <SidewaysStrip>
-            <RoundSkeletons nameHeight={ROUND_ENTRY_NAME_HEIGHT} />
-          </SidewaysStrip>
+          <StripSkeleton nameHeight={ROUND_ENTRY_NAME_HEIGHT} />
         </>
       )}
       <SectionTitle strong="estabelecimentos" />

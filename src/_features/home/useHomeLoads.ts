@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { isNumber } from '@/helpers';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { Routes } from '@/services/navigation/routes';
@@ -13,10 +13,13 @@ import { openEntregarOndeModal } from './openEntregarOndeModal';
 /** By then places have opened or closed. */
 const OUTDATED_AFTER = 5 * 60 * 1000;
 
-/** Applies the address of the last visit, which starts the loads, or asks for one. */
+/** Applies the address of the last visit, which loads its places, or asks for one. */
 const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const address = await dispatch(loadLocationData());
-  await dispatch(setDestinoEntrega(address));
+  // The check of the session has applied it already; a guest has none.
+  if (!getState().location.destinoEntrega) {
+    await dispatch(setDestinoEntrega(await dispatch(loadLocationData())));
+  }
+  const { destinoEntrega: address } = getState().location;
   const { latitude, longitude } = address?.latitudeLongitude ?? {};
   if (!address || !isNumber(latitude) || !isNumber(longitude)) {
     dispatch(setPlacesLoading(false));
@@ -40,15 +43,15 @@ type HomeLoads = { loaderScreen: (refresh: boolean) => void; scrollToTop: () => 
 export function useHomeLoads({ loaderScreen, scrollToTop }: HomeLoads): void {
   const dispatch = useAppDispatch();
   const toTop = useEffectEvent(scrollToTop);
-  const load = useEffectEvent(() => loaderScreen(false));
   const loadIfOutdated = useEffectEvent(async () => {
     if (await dispatch(isListOutdated())) loaderScreen(false);
   });
 
-  useEffect(() => {
+  // Before the effects of what the home consists of: the places are asked for before anything else is.
+  useLayoutEffect(() => {
     const subscriptions = [
       appEventBus.addListener(TD_EVENTS.SCROLL_TOP_PLACE_LIST, () => toTop()),
-      appEventBus.addListener(TD_EVENTS.DESTINO_ENTREGA_FETCHED, () => load()),
+      appEventBus.addListener(TD_EVENTS.DESTINO_ENTREGA_FETCHED, () => toTop()),
       appEventBus.addListener(TD_EVENTS.APP_FOREGROUND, () => loadIfOutdated()),
     ];
     dispatch(screenChange({ routeName: Routes.placeLista }));

@@ -227,12 +227,13 @@ export const fetchPlacesData =
   (dispatch) => {
     try {
       dispatch(forgetFormerArea());
+      if (reset) dispatch(setMayHaveMorePlaces(true));
+      // First of all what the person came for: every request takes its time to be sent.
+      dispatch(reset ? fetchPage(1, true) : fetchPlacesPagined());
       dispatch(fetchPlacesCategorias());
-      dispatch(getBanners());
       dispatch(fetchPlacesByPagamentoOnline());
       dispatch(fetchFirstOrderPlace());
-      if (reset) dispatch(setMayHaveMorePlaces(true));
-      dispatch(reset ? fetchPage(1, true) : fetchPlacesPagined());
+      dispatch(getBanners());
       if (isPeriodoSazonal) dispatch(fetchProdutosSazonal());
     } catch (failure) {
       dispatch(sendError(`placeActions.fetchPlacesData(). ${failureText(failure)}`, 13));

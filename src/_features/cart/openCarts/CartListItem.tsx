@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Touchable } from '@/_components';
+import { Picture, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { ShoppingCartSummary } from '@/records';
@@ -17,7 +16,7 @@ export function CartListItem({ cart, isSelected = false, onPress, style }: CartL
   const { place, quantidadeProdutos, precoTotal } = cart;
   return (
     <Touchable onPress={() => onPress?.(cart)} style={[styles.row, isSelected && styles.selected, style]}>
-      <Image
+      <Picture
         source={ImgPlaceCategoria(place.avatar?.publicId, place.avatar?.version)}
         contentFit="contain"
         style={styles.picture}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, Touchable } from '@/_components';
 import { CartListModal, useOpenCarts } from '@/_features/cart';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 
 type OpenCartsButtonProps = { address: DeliveryAddress };
@@ -20,7 +20,7 @@ export function OpenCartsButton({ address }: OpenCartsButtonProps) {
         onPress={() => setIsListOpen(true)}
         style={styles.button}
       >
-        <Icon name="shopping-cart" size={normalizeWidPx(24)} color={colors.white} />
+        <Icon name="shopping-cart" size={26} color={colors.white} />
         <View style={styles.badge}>
           <Text style={styles.count}>{carts.productTotalCount}</Text>
         </View>
@@ -32,7 +32,7 @@ export function OpenCartsButton({ address }: OpenCartsButtonProps) {
 
 const styles = StyleSheet.create({
   place: { marginLeft: 'auto' },
-  button: { paddingTop: normalizeWidPx(6), paddingRight: normalizeWidPx(10) },
+  button: { paddingTop: 6, paddingRight: 14 },
   badge: {
     position: 'absolute',
     top: 0,

@@ -5,8 +5,8 @@ import { AnalyticsAdapter } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { RoundSkeletons } from '../header/RoundSkeletons';
 import { SidewaysStrip } from '../header/SidewaysStrip';
+import { StripSkeleton } from '../header/StripSkeleton';
 import { CATEGORY_NAME_HEIGHT, CATEGORY_SIZE, CategoryTile } from './CategoryTile';
 import { handleCategoryPress } from './categoryPress';
 import { useRippleAnimation } from './useRippleAnimation';
@@ -23,12 +23,7 @@ export function AppCategoriesCarousel() {
   };
 
   if (categories.length === 0) {
-    if (!isLoading) return null;
-    return (
-      <SidewaysStrip>
-        <RoundSkeletons nameHeight={CATEGORY_NAME_HEIGHT} />
-      </SidewaysStrip>
-    );
+    return isLoading ? <StripSkeleton nameHeight={CATEGORY_NAME_HEIGHT} /> : null;
   }
   return (
     <SidewaysStrip>

@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '@/_components';
+import { Picture, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
 import type { AppCategory } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
@@ -24,7 +23,7 @@ export function CategoryCard({ category, animation, onPress }: CategoryCardProps
       {animar && <Animated.View style={[styles.ripple, animation.ripple]} />}
       <View style={[styles.card, !hasName && styles.centred]}>
         <Animated.View style={animar && [hasName && styles.inset, animation.pulse]}>
-          <Image
+          <Picture
             source={ImgPlaceCategoria(imagem?.publicId, imagem?.version)}
             contentFit="contain"
             style={[styles.picture, animar && styles.smallPicture]}
@@ -69,10 +68,10 @@ const styles = StyleSheet.create({
   smallPicture: { width: HEIGHT - 17, height: HEIGHT - 17 },
   name: {
     flex: 1,
-    paddingHorizontal: normalizeWidPx(8),
+    paddingHorizontal: normalizeWidPx(6),
     textAlign: 'right',
     color: colors.default30,
-    fontSize: tipografy.sizeMiniBody,
+    fontSize: tipografy.sizeMini,
     fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
 });

@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '@/_components';
+import { Picture, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { AppCategory } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
@@ -19,7 +18,7 @@ type CategoryTileProps = {
 export function CategoryTile({ category, animation, onPress }: CategoryTileProps) {
   const { animar, imagem } = category;
   const picture = (
-    <Image
+    <Picture
       source={ImgPlaceCategoria(imagem?.publicId, imagem?.version)}
       contentFit="contain"
       style={animar ? styles.smallPicture : styles.picture}

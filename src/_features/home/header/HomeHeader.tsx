@@ -11,17 +11,17 @@ type HomeHeaderProps = { onPlacePress: (press: PlacePress) => void };
 /** Everything that stands above the places and scrolls with them. */
 export function HomeHeader({ onPlacePress }: HomeHeaderProps) {
   const hasPlaces = useAppSelector(({ places }) => places.placesList.length > 0);
-  const isLoading = useAppSelector(({ places }) => places.placesLoading);
+  const isExpectingPlaces = useAppSelector(({ places }) => places.placesLoading || places.placesList.length > 0);
   const hasSeenPrivacyPolicy = useAppSelector(({ auth }) => auth.usuarioHasSeenPrivacyPolitics);
   const isOnlinePaymentOffered = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
   return (
     <>
-      {/* Coming and going with every load it would push the places about. */}
-      {!hasSeenPrivacyPolicy && (hasPlaces || !isLoading) && <PrivacyStrip />}
+      {/* Going and coming back with every page that loads, it would push the places about. */}
+      {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
       {isOnlinePaymentOffered && <PlacePagamentoOnlineScroll onPlacePress={onPlacePress} />}
-      {(isLoading || hasPlaces) && <SectionTitle strong="estabelecimentos" />}
+      {isExpectingPlaces && <SectionTitle strong="estabelecimentos" />}
     </>
   );
 }

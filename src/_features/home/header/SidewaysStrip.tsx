@@ -1,10 +1,14 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { Children, type ComponentRef, type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { normalizeWidPx } from '@/config/theme';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 
+/** What lies beyond the screen's edge comes after the first picture of the screen. */
+const FITTING = 6;
+
 /** A row that scrolls sideways, and returns to its start when "Início" is pressed on the home. */
 export function SidewaysStrip({ children }: { children: ReactNode }) {
+  const isWhole = useDeferredValue(true, false);
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
 
   useEffect(() => {
@@ -22,7 +26,7 @@ export function SidewaysStrip({ children }: { children: ReactNode }) {
       style={styles.strip}
       contentContainerStyle={styles.row}
     >
-      {children}
+      {isWhole ? children : Children.toArray(children).slice(0, FITTING)}
     </ScrollView>
   );
 }

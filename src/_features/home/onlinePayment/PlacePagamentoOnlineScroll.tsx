@@ -6,9 +6,9 @@ import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setPlaceListIndex } from '@/store/actions/placeActions';
-import { RoundSkeletons } from '../header/RoundSkeletons';
 import { SectionTitle } from '../header/SectionTitle';
 import { SidewaysStrip } from '../header/SidewaysStrip';
+import { StripSkeleton } from '../header/StripSkeleton';
 import type { PlacePress } from '../usePlacePress';
 import { ROUND_ENTRY_NAME_HEIGHT, RoundEntry } from './RoundEntry';
 
@@ -51,20 +51,23 @@ export function PlacePagamentoOnlineScroll({ onPlacePress }: PlacePagamentoOnlin
   return (
     <View>
       <SectionTitle strong="pagamento" text="online" />
-      <SidewaysStrip>
-        {places.length === 0 && <RoundSkeletons nameHeight={ROUND_ENTRY_NAME_HEIGHT} />}
-        {places.map((place, index) => (
-          <RoundEntry
-            key={place._id}
-            name={place.nomeExibicao}
-            picture={place.avatar?.publicId ? place.avatar : avatarDefault}
-            onPress={() => openPlace(place, index)}
-          />
-        ))}
-        {!isLoading && totalCount > SHOWN_PLACES && (
-          <RoundEntry name="Ver mais" picture={IMG_ICON_PLUS_CIRCLE} onPress={openWholeList} />
-        )}
-      </SidewaysStrip>
+      {places.length === 0 ? (
+        <StripSkeleton nameHeight={ROUND_ENTRY_NAME_HEIGHT} />
+      ) : (
+        <SidewaysStrip>
+          {places.map((place, index) => (
+            <RoundEntry
+              key={place._id}
+              name={place.nomeExibicao}
+              picture={place.avatar?.publicId ? place.avatar : avatarDefault}
+              onPress={() => openPlace(place, index)}
+            />
+          ))}
+          {!isLoading && totalCount > SHOWN_PLACES && (
+            <RoundEntry name="Ver mais" picture={IMG_ICON_PLUS_CIRCLE} onPress={openWholeList} />
+          )}
+        </SidewaysStrip>
+      )}
     </View>
   );
 }

@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
 import { StyleSheet, Text } from 'react-native';
-import { Touchable } from '@/_components';
+import { Picture, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { CdnImage } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
@@ -10,7 +9,7 @@ type RoundEntryProps = { name: string; picture?: CdnImage | null; onPress: () =>
 export function RoundEntry({ name, picture, onPress }: RoundEntryProps) {
   return (
     <Touchable onPress={onPress} style={styles.entry}>
-      <Image source={ImgPlaceCategoria(picture?.publicId, picture?.version)} style={styles.picture} />
+      <Picture source={ImgPlaceCategoria(picture?.publicId, picture?.version)} style={styles.picture} />
       <Text numberOfLines={2} style={styles.name}>
         {name}
       </Text>

@@ -1,31 +1,34 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
+import { PICTURE_SIZE } from './measures';
 
-type FidelityTagProps = Pick<PlaceRecord, 'fidelityCard'>;
+type FidelityTagProps = Pick<PlaceRecord, 'fidelityCard'> & { style?: StyleProp<ViewStyle> };
 
-export function FidelityTag({ fidelityCard }: FidelityTagProps) {
+export function FidelityTag({ fidelityCard, style }: FidelityTagProps) {
   if (!fidelityCard?.qtOrdersToReward || !fidelityCard.rewardValue) return null;
   return (
-    <View style={styles.pill}>
+    <View style={[styles.pill, style]}>
       <Icon name="loyalty" size={normalizeWidPx(12)} color={colors.white} />
       <Text style={styles.text}>fidelidade</Text>
     </View>
   );
 }
 
+const HEIGHT = normalizeWidPx(18);
+
 const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
-    bottom: -3,
-    alignSelf: 'center',
+    // Three points below the picture's lower edge.
+    top: PICTURE_SIZE + 3 - HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 3,
     paddingHorizontal: normalizeWidPx(7),
-    height: normalizeWidPx(18),
-    borderRadius: normalizeWidPx(9),
+    height: HEIGHT,
+    borderRadius: HEIGHT / 2,
     backgroundColor: colors.brand20,
   },
   text: {

@@ -1,13 +1,33 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
+import {
+  type ComponentRef,
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type RefreshControlProps,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { HEIGHT_SCREEN } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setPlaceListIndex } from '@/store/actions/placeActions';
-import { gridRows, type PlaceRow } from './gridRows';
-import { PlaceListaRow } from './PlaceListaRow';
+import { COLUMNS, ROW_HEIGHT } from './measures';
+import { PlaceListaItem } from './PlaceListaItem';
+import { RowWindow, type RowWindowHandle } from './RowWindow';
 
-export type PlaceListaHandle = { flatList: FlashListRef<PlaceRow> | null };
+export type PlaceListaHandle = {
+  flatList: { scrollToOffset: (to: { offset: number; animated?: boolean }) => void };
+};
 
 type PlaceListaProps = {
   ref?: Ref<PlaceListaHandle>;
@@ -30,8 +50,10 @@ type PlaceListaProps = {
 };
 
 const NONE: PlaceRecord[] = [];
+/** In screens. */
+const NEAR_END = 0.3;
 
-/** Places as tiles, three in a row. */
+/** Places as tiles, three in a row; a thousand scroll like ten. */
 export function PlaceLista({
   ref,
   places,
@@ -43,45 +65,77 @@ export function PlaceLista({
   isListaPersonalizada = false,
   isFavoritoItem = false,
   firstOrderPlaceShouldNotAppear = false,
-  ...list
+  onScroll,
+  ...scroll
 }: PlaceListaProps) {
   const dispatch = useAppDispatch();
-  const flatList = useRef<FlashListRef<PlaceRow>>(null);
   const firstOrderPlace = useAppSelector((state) =>
     firstOrderPlaceShouldNotAppear ? NONE : state.places.firstOrderPlace,
   );
+  const shown = firstOrderPlace.length > 0 ? [...firstOrderPlace, ...places] : places;
+
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
+  const rowWindow = useRef<RowWindowHandle>(null);
+  const headerHeight = useRef(0);
+  const offset = useRef(0);
+  const isEndReported = useRef(false);
   useImperativeHandle(ref, () => ({
-    get flatList() {
-      return flatList.current;
-    },
+    flatList: { scrollToOffset: (to) => scrollView.current?.scrollTo({ y: to.offset, animated: to.animated }) },
   }));
+
+  const checkEnd = () => {
+    const left = headerHeight.current + (shown.length / COLUMNS) * ROW_HEIGHT - offset.current - HEIGHT_SCREEN;
+    const isNear = left < NEAR_END * HEIGHT_SCREEN;
+    if (isNear && !isEndReported.current) carregarMaisPlaces?.();
+    isEndReported.current = isNear;
+  };
+  const checkNewEnd = useEffectEvent(() => {
+    isEndReported.current = false;
+    checkEnd();
+  });
+  useEffect(() => checkNewEnd(), [shown.length]);
+
+  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = event.nativeEvent.contentOffset.y;
+    rowWindow.current?.follow(offset.current - headerHeight.current);
+    checkEnd();
+    onScroll?.(event);
+  };
 
   const openPlace = (place: PlaceRecord, index: number) => {
     dispatch(setPlaceListIndex(index));
     onPlacePress(place, index + 1);
   };
-
-  return (
-    <FlashList
-      ref={flatList}
-      data={gridRows(firstOrderPlace, places)}
-      keyExtractor={({ key }) => key}
-      renderItem={({ item }) => (
-        <PlaceListaRow
-          row={item}
-          onPlacePress={openPlace}
-          isListaPersonalizada={isListaPersonalizada}
-          isFavoritoItem={isFavoritoItem}
-        />
-      )}
-      ListHeaderComponent={ListHeaderComponent?.()}
-      ListEmptyComponent={ListEmptyComponent?.()}
-      ListFooterComponent={ListFooterComponent?.()}
-      onEndReached={carregarMaisPlaces}
-      onEndReachedThreshold={0.3}
-      scrollEventThrottle={16}
-      showsVerticalScrollIndicator={false}
-      {...list}
+  const renderTile = (place: PlaceRecord, index: number) => (
+    <PlaceListaItem
+      place={place}
+      onPress={(pressed) => openPlace(pressed, index)}
+      isListaPersonalizada={isListaPersonalizada}
+      isFavoritoItem={isFavoritoItem}
+      styleContainerPlace={styles.tile}
     />
   );
+
+  return (
+    <ScrollView
+      ref={scrollView}
+      onScroll={follow}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      {...scroll}
+    >
+      <View
+        onLayout={({ nativeEvent }) => {
+          headerHeight.current = nativeEvent.layout.height;
+        }}
+      >
+        {ListHeaderComponent?.()}
+      </View>
+      {shown.length === 0 && ListEmptyComponent?.()}
+      <RowWindow ref={rowWindow} places={shown} renderTile={renderTile} />
+      {ListFooterComponent?.()}
+    </ScrollView>
+  );
 }
+
+const styles = StyleSheet.create({ tile: { width: `${100 / COLUMNS}%` } });

@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Touchable } from '@/_components';
+import { Picture, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
@@ -33,7 +32,8 @@ export function PlaceListaItem({
 
   const closed = closedState(place);
   const dimmed = (closed || place.isEmBreve) && styles.dimmed;
-  const fee = deliveryFeeText(place);
+  const time = place.tempoEntregaLabel && (isFavoritoItem ? place.tempoEntregaLabel : `${place.tempoEntregaLabel} • `);
+  const fee = isFavoritoItem ? '' : deliveryFeeText(place);
   return (
     <Touchable disabled={place.isEmBreve} onPress={() => onPress(place)} style={[styles.tile, styleContainerPlace]}>
       <View style={[styles.card, dimmed]}>
@@ -42,17 +42,18 @@ export function PlaceListaItem({
         </Text>
         {!place.isEmBreve && (
           <Text numberOfLines={1} style={styles.delivery}>
-            {place.tempoEntregaLabel}
-            {!isFavoritoItem && place.tempoEntregaLabel && <Text style={styles.dot}> • </Text>}
-            {!isFavoritoItem && <Text style={place.precoEntrega === 0 && styles.free}>{fee}</Text>}
+            {time}
+            {place.precoEntrega === 0 ? <Text style={styles.free}>{fee}</Text> : fee}
           </Text>
         )}
         <PlaceTags place={place} />
       </View>
-      <View style={[styles.pictureArea, dimmed]}>
-        <Image source={AvatarPlaceThumb(avatar?.publicId, avatar?.version)} style={styles.picture} />
-        <FidelityTag fidelityCard={place.fidelityCard} />
-      </View>
+      <Picture
+        priority="high"
+        source={AvatarPlaceThumb(avatar?.publicId, avatar?.version)}
+        style={[styles.picture, dimmed]}
+      />
+      <FidelityTag fidelityCard={place.fidelityCard} style={dimmed} />
       {closed && <ClosedRoundedLabel {...closed} closedRoundedLabelContainerStyle={styles.closedLabel} />}
     </Touchable>
   );
@@ -78,8 +79,9 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.lightGrayToBorder,
   },
-  pictureArea: { position: 'absolute', top: 0 },
   picture: {
+    position: 'absolute',
+    top: 0,
     width: PICTURE_SIZE,
     height: PICTURE_SIZE,
     borderRadius: PICTURE_SIZE / 2,
@@ -104,7 +106,6 @@ const styles = StyleSheet.create({
     fontSize: tipografy.sizeSuperMini,
     fontFamily: fontFamilies.montserratMedium,
   },
-  dot: { color: colors.defaultGray70 },
   free: { color: colors.success30, fontFamily: fontFamilies.montserratBold },
   closedLabel: { position: 'absolute', top: normalizeWidPx(35) },
 });

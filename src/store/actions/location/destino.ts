@@ -10,7 +10,7 @@ import { selectSignedInUsuario } from '../../selectors';
 import { currentSession } from '../auth/session';
 import { setNupayAuthBucket } from '../auth/switches';
 import { setMunicipioDisponivel } from '../municipioActions';
-import { resetPlaceByDestinoEntrega } from '../placeListActions';
+import { fetchPlacesData, resetPlaceByDestinoEntrega } from '../placeListActions';
 
 /** Each person has an address of their own on the device; a guest's lies under no id. */
 const ownerOfAddress = (state: RootState): string => selectSignedInUsuario(state)?._id ?? '';
@@ -52,6 +52,8 @@ export const setDestinoEntrega =
       return undefined;
     }
     dispatch(setMunicipioDisponivel(true));
+    // The home need not stand yet: when it opens, its places are on their way.
+    dispatch(fetchPlacesData());
     dispatch(setNupayAuthBucket());
     await localStorageItems.destinoEntrega.set(address as DeliveryAddress, userId);
     if (!choice.isCurrent() || !session.isCurrent()) return true;

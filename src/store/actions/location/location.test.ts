@@ -48,7 +48,7 @@ describe('the current address', () => {
     expect(await store.dispatch(setDestinoEntrega(BARRA))).toBe(true);
 
     expect(location()).toMatchObject({ destinoEntrega: BARRA, enderecoSelecionado: BARRA, municipioDisponivel: true });
-    expect(store.getState().places.placesList).toEqual([]);
+    expect(store.getState().places.placesList).not.toContainEqual({ _id: 'of the address before' });
     expect(await localStorageItems.destinoEntrega.get(_id)).toEqual(BARRA);
     expect(await localStorageItems.destinoEntrega.get()).toBeNull();
     expect(changed).toHaveBeenCalledTimes(1);

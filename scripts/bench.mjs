@@ -1,0 +1,181 @@
+// How fast the home list starts and scrolls and how big the bundles are, each figure beside what it is held against.
+import { readdirSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { chromium } from '@playwright/test';
+import { findChromium } from './chromium.mjs';
+import './build.mjs';
+
+const { startSandbox } = await import('../sandbox/server/index.ts');
+const { rememberVisit } = await import('../e2e/visit.ts');
+
+const PERSON = '0001';
+const STARTS = 9;
+const PLACES = 1000;
+const PAGE = 21;
+const SLOWED = 4;
+/** Pixels a second: almost three screens, as fast as anybody can look. */
+const SCROLL_SPEED = 2000;
+const LONG_FRAME = 50;
+/** Only the pictures of the list's places come in this size. */
+const LIST_PICTURE = 'h_120,w_120';
+const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, locale: 'pt-BR' };
+
+const sandbox = await startSandbox();
+const browser = await chromium.launch({ executablePath: await findChromium() });
+
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+const print = (name, value, held) => console.log(`  ${name.padEnd(36)}${value.padStart(10)}   ${held}`);
+const against = (value, aim, text) => `${text}${value <= aim ? '' : '   MISSED'}`;
+
+async function open(address, prepare) {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  // When the first row has all its pictures, in milliseconds since the page was asked for.
+  await page.addInitScript((listPicture) => {
+    const look = () => {
+      const pictures = [...document.images].filter(({ src }) => src.includes(listPicture)).slice(0, 3);
+      if (pictures.length === 3 && pictures.every((one) => one.complete && one.naturalWidth)) {
+        globalThis.firstRowAt = performance.now();
+      } else requestAnimationFrame(look);
+    };
+    look();
+  }, LIST_PICTURE);
+  await prepare?.(page);
+  await page.goto(address);
+  await page.waitForFunction(() => globalThis.firstRowAt);
+  return page;
+}
+
+const openApp = () => open(`${sandbox.url}/_app/`, (page) => rememberVisit(page, sandbox, PERSON));
+
+/** The least that a browser needs to show what stands on the app's first screen: the same pictures and texts. */
+async function servePlainPage() {
+  const page = await openApp();
+  await page.waitForLoadState('networkidle');
+  const entries = await page.evaluate(() =>
+    [...document.images].map((picture) => {
+      const { width, height } = picture.getBoundingClientRect();
+      return { src: picture.src, width, height, text: picture.closest('[role=button]')?.textContent ?? '' };
+    }),
+  );
+  await page.context().close();
+  const tiles = entries.map(
+    ({ src, width, height, text }) => `<div><img src="${src}" width="${width}" height="${height}"><p>${text}</p></div>`,
+  );
+  const html = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+    <style>body{display:flex;flex-wrap:wrap;font:12px sans-serif}div{width:33%}</style>${tiles.join('')}`;
+  const server = createServer((_request, response) => response.setHeader('content-type', 'text/html').end(html));
+  await new Promise((listening) => server.listen(0, '127.0.0.1', listening));
+  return server;
+}
+
+async function measureStart() {
+  const plainServer = await servePlainPage();
+  const timeOf = async (opening) => {
+    const page = await opening();
+    const time = await page.evaluate(() => globalThis.firstRowAt);
+    await page.context().close();
+    return time;
+  };
+  const app = [];
+  const plain = [];
+  for (let start = 0; start < STARTS; start++) {
+    plain.push(await timeOf(() => open(`http://127.0.0.1:${plainServer.address().port}/`)));
+    app.push(await timeOf(openApp));
+  }
+  plainServer.close();
+  const ratio = median(app) / median(plain);
+  console.log(`\nStart, to the first row of places with its pictures (median of ${STARTS}, nothing cached)`);
+  print('plain HTML page', `${Math.round(median(plain))} ms`, 'the least that a browser needs');
+  print('app', `${Math.round(median(app))} ms`, against(ratio, 4, `${ratio.toFixed(1)} times the plain page; aim: 4`));
+}
+
+/** More places of the town, each a copy of one that is open. */
+function fillTown() {
+  const places = sandbox.db.places.all();
+  const [{ municipioId }] = places;
+  const models = places.filter((place) => place.municipioId === municipioId && place.isAberto);
+  for (let number = places.filter((place) => place.municipioId === municipioId).length; number < PLACES; number++) {
+    const model = models[number % models.length];
+    const _id = sandbox.db.nextId('b1');
+    sandbox.db.places.set(_id, { ...model, _id, nomeExibicao: `${model.nomeExibicao} ${number}` });
+  }
+}
+
+async function countersOf(session, page) {
+  await session.send('HeapProfiler.collectGarbage');
+  const { metrics } = await session.send('Performance.getMetrics');
+  const heap = metrics.find(({ name }) => name === 'JSHeapUsedSize').value;
+  return { elements: await page.evaluate(() => document.querySelectorAll('*').length), heap };
+}
+
+async function measureScroll() {
+  fillTown();
+  sandbox.log.clear();
+  const page = await openApp();
+  await page.waitForLoadState('networkidle');
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  const before = await countersOf(session, page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await page.evaluate(() => {
+    globalThis.frames = [];
+    let last = performance.now();
+    const next = (now) => {
+      globalThis.frames.push(now - last);
+      last = now;
+      requestAnimationFrame(next);
+    };
+    requestAnimationFrame(next);
+  });
+  // The list has ended once a page came without places.
+  const pages = Math.ceil(PLACES / PAGE) + 1;
+  const pagesAskedFor = () => sandbox.log.list({ path: '/api/places/app/pagined-tag-categoria' }).length;
+  let isLast = false;
+  while (!isLast) {
+    isLast = pagesAskedFor() >= pages;
+    await session.send('Input.synthesizeScrollGesture', {
+      x: 195,
+      y: 600,
+      yDistance: -SCROLL_SPEED * 2,
+      speed: SCROLL_SPEED,
+      gestureSourceType: 'mouse',
+    });
+  }
+  const frames = await page.evaluate(() => globalThis.frames);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const after = await countersOf(session, page);
+  await page.context().close();
+
+  const long = (100 * frames.filter((frame) => frame > LONG_FRAME).length) / frames.length;
+  const growth = after.elements / before.elements;
+  const megabytes = ({ heap }) => `${(heap / 1e6).toFixed(1)} MB`;
+  console.log(`\nScroll through ${PLACES} places, the processor slowed ${SLOWED} times`);
+  print(
+    `frames over ${LONG_FRAME} ms`,
+    `${long.toFixed(1)} %`,
+    against(long, 2, `of ${frames.length}; aim: under 2 %`),
+  );
+  print('slowest frame', `${Math.round(Math.max(...frames))} ms`, 'one of a smooth list takes 17 ms');
+  print('elements at the end', `${after.elements}`, against(growth, 1.1, `${before.elements} after the first page`));
+  print('memory at the end', megabytes(after), `${megabytes(before)} after the first page`);
+}
+
+function measureBundles() {
+  console.log('\nBundles');
+  for (const platform of ['web', 'android', 'ios']) {
+    const folder = join('dist', platform, '_expo/static/js', platform);
+    const files = readdirSync(folder).filter((file) => /\.(js|hbc)$/.test(file));
+    const contents = files.map((file) => readFileSync(join(folder, file)));
+    const total = (parts) => `${(parts.reduce((sum, part) => sum + part.length, 0) / 1e6).toFixed(2)} MB`;
+    print(platform, total(contents), `${total(contents.map((content) => gzipSync(content)))} compressed`);
+  }
+}
+
+await measureStart();
+await measureScroll();
+measureBundles();
+await browser.close();
+await sandbox.close();
