@@ -95,9 +95,10 @@ export function PlaceLista({
   });
   useEffect(() => checkNewEnd(), [shown.length]);
 
+  const moveWindow = () => rowWindow.current?.follow(offset.current - headerHeight.current);
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = event.nativeEvent.contentOffset.y;
-    rowWindow.current?.follow(offset.current - headerHeight.current);
+    moveWindow();
     checkEnd();
     onScroll?.(event);
   };
@@ -127,6 +128,7 @@ export function PlaceLista({
       <View
         onLayout={({ nativeEvent }) => {
           headerHeight.current = nativeEvent.layout.height;
+          moveWindow();
         }}
       >
         {ListHeaderComponent?.()}

@@ -2,7 +2,7 @@ import { memo, type ReactElement, type Ref, useEffect, useImperativeHandle, useR
 import { StyleSheet, View } from 'react-native';
 import type { PlaceRecord } from '@/records';
 import { COLUMNS, ROW_HEIGHT, ROW_MARGIN } from './measures';
-import { fillSpots, firstSpots, firstToDraw } from './spots';
+import { FIRST_TOP, fillSpots, firstSpots, rowAtTop } from './spots';
 
 export type RowWindowHandle = { follow: (scrolledPast: number) => void };
 
@@ -16,19 +16,19 @@ type RowWindowProps = { ref: Ref<RowWindowHandle>; places: PlaceRecord[]; render
  */
 export function RowWindow({ ref, places, renderTile }: RowWindowProps) {
   const [spots, setSpots] = useState(firstSpots);
-  const first = useRef(0);
+  const top = useRef(FIRST_TOP);
   const frame = useRef(0);
   const rows = Math.ceil(places.length / COLUMNS);
 
   const fill = () => {
     cancelAnimationFrame(frame.current);
-    frame.current = requestAnimationFrame(() => setSpots((shown) => fillSpots(shown, first.current, rows)));
+    frame.current = requestAnimationFrame(() => setSpots((shown) => fillSpots(shown, top.current, rows)));
   };
   useImperativeHandle(ref, () => ({
     follow(scrolledPast) {
-      const next = firstToDraw(scrolledPast);
-      if (next === first.current) return;
-      first.current = next;
+      const next = rowAtTop(scrolledPast);
+      if (next === top.current) return;
+      top.current = next;
       fill();
     },
   }));

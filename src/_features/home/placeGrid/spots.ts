@@ -15,29 +15,34 @@ const SHOWN_AT_ONCE = 2;
 /** By spot, the row that it shows: of nine spots the fourth shows row 3, 12, 21 and so on. */
 export type Spots = number[];
 
+/** The row at the screen's upper edge, as long as nobody knows how high the header is. */
+export const FIRST_TOP = SHOWN_AT_ONCE - ROWS_ON_SCREEN;
+
 export const firstSpots = (): Spots =>
   Array.from({ length: SPOTS }, (_, spot) => (spot < SHOWN_AT_ONCE ? spot : EMPTY));
 
-/** The first row to draw when the rows begin that far above the screen. */
-export const firstToDraw = (scrolledPast: number): number =>
-  Math.max(0, Math.floor(scrolledPast / ROW_HEIGHT) - ROWS_BEYOND);
+/** The row at the screen's upper edge when the rows begin that far above it; below 0 while a header stands there. */
+export const rowAtTop = (scrolledPast: number): number => Math.floor(scrolledPast / ROW_HEIGHT);
 
 /**
- * One step towards drawing the rows from `first` on, beginning with those nearest to the screen. A page that has arrived
- * comes row by row: all of it at once would hold up the scrolling. The same spots come back when nothing is left to do.
+ * One step towards drawing the rows around the screen: those on it at once, those beyond it one by one, since a page that
+ * has arrived would hold up the scrolling if all of it came together. The same spots come back when nothing is left to do.
  */
-export function fillSpots(spots: Spots, first: number, rows: number): Spots {
+export function fillSpots(spots: Spots, top: number, rows: number): Spots {
+  const first = Math.max(0, top - ROWS_BEYOND);
   const rowFor = (spot: number) => first + ((((spot - first) % SPOTS) + SPOTS) % SPOTS);
-  const middle = first + SPOTS / 2;
-  const late = spots
-    .map((shown, spot) => ({ shown, spot, wanted: rowFor(spot) }))
-    .filter(({ shown, wanted }) => wanted < rows && shown !== wanted)
-    .sort((one, other) => Math.abs(one.wanted - middle) - Math.abs(other.wanted - middle));
-  if (late.length === 0) return spots;
+  const isOnScreen = (row: number) => row >= top && row < top + ROWS_ON_SCREEN;
 
-  // After a jump nothing on the screen is right any more.
-  const step = late.length > SPOTS / 2 ? late.length : 1;
+  const late = spots.map((_, spot) => rowFor(spot)).filter((row) => row < rows && spots[row % SPOTS] !== row);
+  if (late.length === 0) return spots;
+  const next = late.filter(isOnScreen);
+  // Beyond the screen the person scrolls towards the rows that are missing: the nearest of them comes first.
+  if (next.length === 0)
+    next.push(late.reduce((one, other) => (distance(one, top) <= distance(other, top) ? one : other)));
+
   const filled = [...spots];
-  for (const { spot, wanted } of late.slice(0, step)) filled[spot] = wanted;
+  for (const row of next) filled[row % SPOTS] = row;
   return filled;
 }
+
+const distance = (row: number, top: number) => Math.abs(row - (top + ROWS_ON_SCREEN / 2));
