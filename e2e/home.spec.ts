@@ -1,0 +1,145 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+import { dispatch, routeOnShow } from './store.ts';
+
+/** Where the pages of the list come from. */
+const PLACES = '/api/places/app/pagined-tag-categoria';
+const tile = (page: Page, name: string) => page.getByRole('button', { name });
+const title = (page: Page) => page.getByRole('heading', { name: 'estabelecimentos' });
+const dialog = (page: Page) => page.getByRole('dialog');
+
+/** What the app asked of the phone. */
+const recorded = (page: Page, kind: string): Promise<unknown[]> =>
+  page.evaluate(
+    (name) => (globalThis as unknown as { phone: { records: Record<string, unknown[]> } }).phone.records[name] ?? [],
+    kind,
+  );
+
+async function scrollTo(page: Page, place: Locator, step = 600) {
+  await page.mouse.move(195, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, step);
+    await expect(place).toBeInViewport({ timeout: 100 });
+  }).toPass();
+}
+
+test('pages follow each other until an empty one', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await expect(tile(page, 'Cantina Dona Nice 35-45 min')).toBeVisible();
+  const pages = () => sandbox.log.list({ path: PLACES }).map(({ query }) => query.offset);
+  expect(pages()).toEqual(['0']);
+  const last = tile(page, 'Crepe do Largo');
+  await scrollTo(page, last);
+  await expect.poll(pages).toEqual(['0', '21', '42', '63']);
+
+  await scrollTo(page, tile(page, 'Cantina Dona Nice 35-45 min'), -900);
+  await scrollTo(page, last);
+  await page.waitForTimeout(300);
+  expect(pages()).toHaveLength(4);
+});
+
+test('places take their room at once, however late they come', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: PLACES, delayMs: 1200 });
+  sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', delayMs: 2000 });
+  await openAs('0001');
+  await expect(title(page)).toBeVisible();
+  const before = await title(page).boundingBox();
+  await expect(tile(page, 'Mercado Maré Cheia 60-80')).toBeVisible();
+  expect((await title(page).boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0);
+  await expect(page.getByText('ver tudo')).toBeVisible();
+  expect((await title(page).boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0);
+});
+
+test('a list that fails says so, and so does its next page', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: PLACES, status: 500, body: {} });
+  await openAs('0001');
+  await expect(page.getByText('Isso não era pra ter acontecido')).toBeVisible();
+  await page.getByRole('button', { name: 'recarregar' }).click();
+  await expect(tile(page, 'Mercado Maré Cheia 60-80')).toBeVisible();
+
+  sandbox.rules.add({ path: PLACES, status: 500, body: {} });
+  const more = page.getByRole('button', { name: 'carregar mais' });
+  await scrollTo(page, more);
+  await more.click();
+  await scrollTo(page, tile(page, 'Crepe do Largo'));
+});
+
+test('places of an address that was left in the meantime do not appear', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: PLACES, delayMs: 2500 });
+  const late = page.waitForResponse((reply) => reply.url().includes(PLACES) && reply.url().includes('bairro=Barra'));
+  await openAs('0001');
+  await tile(page, 'Rua Afonso Celso').click();
+  await page.getByText('Rua Jorge Amado').click();
+  await expect(page.getByText('Que pena! Ainda não temos parceiros que entregam na sua região')).toBeVisible();
+  await late;
+  await page.waitForTimeout(300);
+  await expect(tile(page, 'Cantina Dona Nice')).toBeHidden();
+});
+
+test('a place opens once, and tells where it was found', async ({ page, openAs }) => {
+  // Offered for the first order, one more place leads the list and moves the others on by one.
+  await openAs('0002');
+  await expect(tile(page, 'Sorveteria Gelo Fino 20-30').first()).toBeVisible();
+  await tile(page, 'Cantina Dona Nice 35-45').dblclick();
+  await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
+  const clicks = (await recorded(page, 'analytics')).filter((entry) => /Place Clicked/.test(JSON.stringify(entry)));
+  expect(clicks[0]).toMatchObject({
+    params: { location: 'Home', positionInList: 2, listName: 'Geral', place: { nomeExibicao: 'Cantina Dona Nice' } },
+  });
+  await page.getByRole('button', { name: 'voltar' }).click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+
+  const soon = tile(page, 'Temaki da Orla');
+  await scrollTo(page, soon, 300);
+  await expect(soon).toBeDisabled();
+});
+
+test('open carts can be gone back to', async ({ page, openAs }) => {
+  await openAs('0001');
+  await page.getByRole('button', { name: 'Carrinhos abertos: 17 itens' }).click();
+  await expect(dialog(page).getByText('Seus carrinhos')).toBeVisible();
+  expect(await routeOnShow(page)).toBe('placeLista');
+  await dialog(page).getByRole('button', { name: 'Restaurante Sabor da Barra' }).click();
+  await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
+  await expect(dialog(page)).toBeHidden();
+});
+
+test('the balance stays hidden once it was', async ({ page, openAs }) => {
+  await openAs('0001');
+  await expect(page.getByText('R$ 30,00')).toBeVisible();
+  await page.getByRole('button', { name: 'Esconder saldo' }).click();
+  await expect(page.getByText('R$ - - -')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('R$ - - -')).toBeVisible();
+  await expect(page.getByText('R$ 30,00')).toBeHidden();
+});
+
+test('a guest who wants to buy is asked to sign in', async ({ page, openAs }) => {
+  await openAs('0001');
+  await dispatch(page, {
+    type: 'SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE',
+    payload: { isLoginToPurchaseModalVisible: true },
+  });
+  await expect(page.getByText('Faça login e garanta o seu pedido')).toBeVisible();
+  await dialog(page).getByRole('button', { name: 'Fechar' }).click();
+  await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
+});
+
+test('a category opens its list or its link, and is counted by its own name', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await page.getByText('ver tudo').click();
+  await page.getByRole('button', { name: 'Indique uma loja' }).click();
+  await expect.poll(() => recorded(page, 'opened')).toEqual([expect.stringMatching(/vender$/)]);
+  await page.getByRole('button', { name: 'Mercado', exact: true }).click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeListaPersonalizada');
+
+  const clicks = sandbox.log
+    .list({ path: '/analytics/app' })
+    .map(({ body }) => body as { event: string; data: { listName: string; positionInList: number } })
+    .filter(({ event }) => event === 'CATEGORY_CLICKED')
+    .map(({ data }) => [data.listName, data.positionInList]);
+  expect(clicks).toEqual([
+    ['Indique Uma Loja', 12],
+    ['Supermercado', 1],
+  ]);
+});
