@@ -14,3 +14,4 @@ export { PaymentSvgPicpay } from './PaymentSvgPicpay';
 export { PlaceSvgDeliveryman } from './PlaceSvgDeliveryman';
 export { TarvoLogo } from './TarvoLogo';
 export { TarvoMark } from './TarvoMark';
+export { UnservedCitySvg } from './UnservedCitySvg';

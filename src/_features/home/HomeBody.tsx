@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { GeneralError } from '@/_components';
 import { type RootState, useAppSelector } from '@/store';
 import { NoAddress } from './emptyStates/NoAddress';
-import { PlacesNotLoaded } from './emptyStates/PlacesNotLoaded';
 import { UnservedCity } from './emptyStates/UnservedCity';
 import { HomePlaces } from './HomePlaces';
 import { HomeSkeleton } from './HomeSkeleton';
@@ -31,6 +31,6 @@ export function HomeBody(props: HomeBodyProps) {
   if (content === 'waiting') return <HomeSkeleton />;
   if (content === 'noAddress') return <NoAddress />;
   if (content === 'unservedCity') return <UnservedCity />;
-  if (content === 'notLoaded') return <PlacesNotLoaded onRetry={props.onRefresh} />;
+  if (content === 'notLoaded') return <GeneralError buttonText="recarregar" onButtonPress={props.onRefresh} />;
   return <HomePlaces {...props} />;
 }

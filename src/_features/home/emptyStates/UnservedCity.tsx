@@ -1,4 +1,4 @@
-import { MapPinSvg } from '@/_components/svg';
+import { UnservedCitySvg } from '@/_components/svg';
 import { ButtonMain } from '@/legacy-components';
 import { EmptyState } from './EmptyState';
 import { useCityInterest } from './useCityInterest';
@@ -8,7 +8,7 @@ export function UnservedCity() {
   if (isSent) {
     return (
       <EmptyState
-        drawing={<MapPinSvg />}
+        drawing={<UnservedCitySvg />}
         title="Você será o primeiro a saber que chegamos na sua cidade!"
         text="Avisaremos assim que chegarmos! 😉"
       />
@@ -16,7 +16,7 @@ export function UnservedCity() {
   }
   return (
     <EmptyState
-      drawing={<MapPinSvg />}
+      drawing={<UnservedCitySvg />}
       title="Em breve estaremos atuando na sua cidade!"
       text="Quer o lumeco na sua cidade?"
     >
