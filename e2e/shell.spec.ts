@@ -322,7 +322,7 @@ test('what a screen is given stays out of the browser’s address, history and l
 test('a screen that cannot be drawn is reported, and the app can start afresh', async ({ page, sandbox, openAs }) => {
   await rememberVisit(page, sandbox, '0001');
   const broken = { data: [{ _id: CANTINA, nomeExibicao: { pt: 'Cantina Dona Nice' } }], totalCount: 1 };
-  sandbox.rules.add({ path: PLACES, times: 0, body: broken });
+  sandbox.rules.add({ path: PLACES, times: 0, delayMs: 500, body: broken });
   await openAs('0001');
   await expect(page.getByText('Página parou de funcionar')).toBeVisible();
   const reports = () =>
