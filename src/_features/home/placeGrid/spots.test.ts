@@ -1,4 +1,4 @@
-import { fillSpots, firstSpots, SPOTS, type Spots } from './spots';
+import { fillSpots, firstSpots, ROWS_ON_SCREEN, SPOTS, type Spots } from './spots';
 
 const onShow = (spots: Spots) => spots.filter((row) => row >= 0).sort((one, other) => one - other);
 
@@ -21,21 +21,22 @@ test('while the person scrolls one row a frame is drawn anew, and none is missin
   for (const top of [...range(0, 60), ...range(0, 60).reverse()]) {
     const next = fillSpots(spots, top, 400);
     expect(next.filter((row, spot) => row !== spots[spot]).length).toBeLessThanOrEqual(1);
-    expect(next).toEqual(expect.arrayContaining(range(top, top + SPOTS - 4)));
+    expect(next).toEqual(expect.arrayContaining(range(top, top + ROWS_ON_SCREEN)));
     spots = next;
   }
 });
 
 test('a jump brings everything on the screen at once', () => {
   const [first] = frames(settled(0, 400), 300, 400);
-  expect(first).toEqual(expect.arrayContaining(range(300, 300 + SPOTS - 4)));
+  expect(first).toEqual(expect.arrayContaining(range(300, 300 + ROWS_ON_SCREEN)));
 });
 
-test('a page that arrives comes row by row, and the end of the list leaves spots free', () => {
-  const end = settled(3, 7);
-  expect(onShow(end)).toEqual(range(0, 7));
-  const arriving = frames(end, 3, 14);
-  expect(
-    arriving.map((spots, frame) => spots.filter((row, spot) => row !== (arriving[frame - 1] ?? end)[spot]).length),
-  ).toEqual([1, 1, 1]);
+test('a page that arrives comes row by row', () => {
+  const end = settled(3, ROWS_ON_SCREEN);
+  expect(onShow(end)).toEqual(range(0, ROWS_ON_SCREEN));
+  const changes = frames(end, -1, 400).map((spots, frame, all) => {
+    const before = all[frame - 1] ?? end;
+    return spots.filter((row, spot) => row !== before[spot]).length;
+  });
+  expect(changes).toEqual([1, 1]);
 });

@@ -1,9 +1,9 @@
 import { HEIGHT_SCREEN } from '@/config/theme';
 import { ROW_HEIGHT } from './measures';
 
-/** Rows drawn beyond each edge of the screen: a fling must not outrun them. */
-const ROWS_BEYOND = 2;
-const ROWS_ON_SCREEN = Math.ceil(HEIGHT_SCREEN / ROW_HEIGHT) + 1;
+/** Rows drawn beyond each edge of the screen, so that a fling does not outrun them. */
+const ROWS_BEYOND = 1;
+export const ROWS_ON_SCREEN = Math.ceil(HEIGHT_SCREEN / ROW_HEIGHT) + 1;
 
 /** As many rows as are ever drawn. A row that leaves the screen on one side shows other places on the other. */
 export const SPOTS = ROWS_ON_SCREEN + 2 * ROWS_BEYOND;
