@@ -1,6 +1,6 @@
-import { Animated, type DimensionValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type DimensionValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { useShimmer } from './useShimmer';
+import { ShimmeringView, useShimmer } from './useShimmer';
 
 type SkeletonProps = {
   width?: DimensionValue;
@@ -12,7 +12,7 @@ type SkeletonProps = {
 /** Stands where content will be once it has loaded, in its size. */
 export function Skeleton({ width, height, borderRadius = normalizeWidPx(8), style }: SkeletonProps) {
   const shimmer = useShimmer();
-  return <Animated.View aria-hidden style={[styles.block, { width, height, borderRadius }, shimmer, style]} />;
+  return <ShimmeringView aria-hidden style={[styles.block, { width, height, borderRadius }, shimmer, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { DIMMEST, PERIOD } from './shimmer';
 
+export const ShimmeringView = Animated.View;
+
 export function useShimmer() {
   const [opacity] = useState(() => new Animated.Value(1));
 

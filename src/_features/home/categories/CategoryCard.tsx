@@ -1,10 +1,10 @@
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Picture, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
 import type { AppCategory } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
 import { displayedName } from './categoryPress';
-import type { useRippleAnimation } from './useRippleAnimation';
+import { MovingView, type useRippleAnimation } from './useRippleAnimation';
 
 type CategoryCardProps = {
   category: AppCategory;
@@ -20,15 +20,15 @@ export function CategoryCard({ category, animation, onPress }: CategoryCardProps
   const hasName = key !== WITHOUT_NAME;
   return (
     <Touchable aria-label={displayedName(category)} onPress={onPress}>
-      {animar && <Animated.View style={[styles.ripple, animation.ripple]} />}
+      {animar && <MovingView style={[styles.ripple, animation.ripple]} />}
       <View style={[styles.card, !hasName && styles.centred]}>
-        <Animated.View style={animar && [hasName && styles.inset, animation.pulse]}>
+        <MovingView style={animar && [hasName && styles.inset, animation.pulse]}>
           <Picture
             source={ImgPlaceCategoria(imagem?.publicId, imagem?.version)}
             contentFit="contain"
             style={[styles.picture, animar && styles.smallPicture]}
           />
-        </Animated.View>
+        </MovingView>
         {hasName && (
           <Text numberOfLines={2} style={styles.name}>
             {displayedName(category)}

@@ -1,10 +1,10 @@
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Picture, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { AppCategory } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
 import { displayedName } from './categoryPress';
-import type { useRippleAnimation } from './useRippleAnimation';
+import { MovingView, type useRippleAnimation } from './useRippleAnimation';
 
 export const CATEGORY_SIZE = normalizeWidPx(70);
 export const CATEGORY_NAME_HEIGHT = normalizeWidPx(18);
@@ -26,9 +26,9 @@ export function CategoryTile({ category, animation, onPress }: CategoryTileProps
   );
   return (
     <Touchable onPress={onPress} style={styles.tile}>
-      {animar && <Animated.View style={[styles.ripple, animation.ripple]} />}
+      {animar && <MovingView style={[styles.ripple, animation.ripple]} />}
       <View style={styles.box}>
-        {animar ? <Animated.View style={[styles.frame, animation.pulse]}>{picture}</Animated.View> : picture}
+        {animar ? <MovingView style={[styles.frame, animation.pulse]}>{picture}</MovingView> : picture}
       </View>
       <Text numberOfLines={1} style={styles.name}>
         {displayedName(category)}

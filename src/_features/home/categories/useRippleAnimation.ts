@@ -12,6 +12,8 @@ const run = (
   options?: Partial<Animated.TimingAnimationConfig>,
 ) => Animated.timing(value, { toValue, duration, useNativeDriver: true, ...options });
 
+export const MovingView = Animated.View;
+
 /** Calls for attention: a wave behind the tile, and a picture that swells. All tiles of a view move together. */
 export function useRippleAnimation() {
   const [scaleValue] = useState(() => new Animated.Value(RIPPLE_AT_REST.scale));

@@ -1,6 +1,9 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { ENV } from '@/config/constants';
 
+/** An animated view would drop the browser's own animation. */
+export { View as MovingView } from 'react-native';
+
 const forever = { animationDuration: '1000ms', animationDelay: '1000ms', animationIterationCount: 'infinite' };
 
 // The browser animates by itself: it goes on while the list scrolls, and costs the page no script.
