@@ -36,6 +36,8 @@ async function editHome(page: Page) {
 }
 
 async function dragMap(page: Page, right: number, down: number) {
+  // The map's code comes with the first map: nobody can drag it before.
+  await expect(page.getByTestId('map').locator('.leaflet-container')).toBeVisible();
   const box = await page.getByTestId('map').boundingBox();
   if (!box) throw new Error('There is no map');
   const [x, y] = [box.x + box.width / 2, box.y + box.height * 0.6];
@@ -100,7 +102,7 @@ test('a guest takes the position of the phone, and points at the door on the map
   await expect(page.getByText('Você está aqui?')).toBeVisible();
 
   // While the street under the pin is looked up, nothing can be confirmed.
-  sandbox.rules.add({ path: '/util/google-maps/geocode', delayMs: 1500 });
+  sandbox.rules.add({ path: '/util/google-maps/geocode', delayMs: 1500, times: 0 });
   await dragMap(page, -120, -40);
   await expect(confirm(page)).toBeDisabled();
   await confirm(page).click();
