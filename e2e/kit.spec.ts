@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
+import { pressBack } from './backKey.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -23,14 +24,14 @@ test('the back key closes the dialog on top, and no menu', async ({ page }) => {
   await expect(page.getByRole('dialog', { name: 'Este fica por cima' })).toBeVisible();
   const closeMarks = button(page, 'Fechar');
   for (const left of [1, 0]) {
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expect(closeMarks).toHaveCount(left);
   }
 
   await page.goto('/_app/?gallery=actionSheet');
   await button(page, 'item do carrinho').click();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await pressBack(page);
   // Long enough to be gone, had the key closed it.
   await page.waitForTimeout(500);
   await button(page, 'fechar').click();

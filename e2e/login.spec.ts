@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, test } from './app.ts';
+import { pressBack } from './backKey.ts';
 import { dispatch } from './store.ts';
 
 const SEEN_ONBOARDING = 'USER_HAS_SEEN_ONBOARDING';
@@ -50,7 +51,7 @@ test('the first start shows what the app is about, later ones only the sign-in',
   await swipe(300, 100);
   await expect(page.getByText('Acompanhe cada passo')).toBeVisible();
   await expect(page.getByText('pular')).toBeHidden();
-  await page.keyboard.press('Escape');
+  await pressBack(page);
   await expect(page.getByText('pular')).toBeVisible();
 
   await page.getByText('pular').click();
@@ -247,7 +248,7 @@ test('the code can be sent again after the countdown, or be had by WhatsApp', as
   await page.getByText('Enviar mensagem').click();
   await expect(page.getByText('Não conseguimos identificar o')).toBeVisible();
   await expect(page.getByText('Enviar mensagem')).toBeHidden();
-  await page.keyboard.press('Escape');
+  await pressBack(page);
   await expect(page.getByText('Não conseguimos identificar o')).toBeHidden();
 
   sandbox.rules.add({ path: '/usuarios/codigoLogin/*', status: 500, body: { message: 'Sem sinal' } });
@@ -312,7 +313,7 @@ test.describe('a guest who wants to buy', () => {
     const failure = page.getByText('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.');
     await expect(failure).toBeVisible();
     await expect.poll(() => cartsRead(sandbox).length).toBe(1);
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expect(failure).toBeHidden();
     await expect(page.getByText('Código Correto')).toBeVisible();
     await page.getByRole('button', { name: 'Voltar' }).click();

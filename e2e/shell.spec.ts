@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BranchLinkParams } from '../src/platform/links/types.ts';
 import { expect, test } from './app.ts';
+import { pressBack } from './backKey.ts';
 import { routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -48,7 +49,7 @@ test.describe('the start', () => {
 
     // Closing the notice asks again, just as its button does.
     await phone('network.set', 'wifi');
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expect(page.getByText('Hmmm...')).toBeHidden();
     await expect(page.getByText('Hmmm...')).toBeVisible();
     sandbox.rules.remove();
@@ -65,7 +66,7 @@ test.describe('the start', () => {
     });
     await openAs('0001');
     await expect(page.getByText('Vem cá, temos uma nova versão do app disponível!')).toBeVisible();
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await phone('opener.refuse', 'http');
     await button(page, 'atualizar o app').click();
     await expect(page.getByText('Ocorreu um erro inesperado ao abrir o link')).toBeVisible();
@@ -84,7 +85,7 @@ test.describe('a lost request', () => {
     await phone('network.set', 'none');
     await reload(page);
     await expect(page.getByText('Ah não, você está sem internet?')).toBeVisible();
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expect(notice(page)).toBeHidden();
 
     await phone('network.set', 'cellular');
@@ -103,7 +104,7 @@ test.describe('a lost request', () => {
     sandbox.rules.add({ path: PLACES, status: 503, times: 0 });
     await reload(page);
     await expect(page.getByText('Ei lumeco, cadê tu?')).toBeVisible();
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expect(page.getByText('Ei lumeco, cadê tu?')).toBeVisible();
     sandbox.rules.remove();
     await notice(page).getByRole('button', { name: 'Atualizar' }).click();
@@ -201,7 +202,7 @@ test.describe('a tapped push', () => {
     await rememberVisit(page, sandbox, '0001');
     await page.goto(startWith('push', order));
     await expectRoute(page, 'meuPedido');
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expectRoute(page, 'meusPedidos');
   });
 
@@ -243,11 +244,11 @@ test.describe('the tabs', () => {
       await tab(page, name).click();
       await expectRoute(page, route);
     }
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expectRoute(page, 'placeLista');
     const exits = () => page.evaluate(() => Reflect.get(globalThis, 'phone').records.exits?.length ?? 0);
     expect(await exits()).toBe(0);
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expect.poll(exits).toBe(1);
   });
 
@@ -295,7 +296,7 @@ test('the app’s own addresses open their screens', async ({ page, phone, sandb
   await rememberVisit(page, sandbox, '0001');
   await page.goto(startWith('url', 'tarvodelivery://pedidos/ultimo-pedido'));
   await expectRoute(page, 'ultimoPedidoEmAndamento');
-  await page.keyboard.press('Escape');
+  await pressBack(page);
   await expectRoute(page, 'meusPedidos');
   await phone('links.openURL', 'tarvodelivery://cartaoModalStack/true');
   await expectRoute(page, 'modalMeusCartoes');
@@ -349,7 +350,7 @@ test.describe('a newer version', () => {
   test('that the app cannot do without bars the way', async ({ page, openAs }) => {
     await openAs('0015');
     await expect(page.getByText('Aproveite a nova versão do app')).toBeVisible();
-    await page.keyboard.press('Escape');
+    await pressBack(page);
     await expect(page.getByText('Aproveite a nova versão do app')).toBeVisible();
     const store = page.waitForEvent('popup');
     await button(page, 'atualizar').click();

@@ -4,18 +4,17 @@ import { LoaderFinalizingCreditCard } from '../loaderFinalizingCreditCard';
 import * as svg from '../svg';
 import { State } from './State';
 
-const { TarvoLogo, TarvoMark, ...others } = svg;
+const { TarvoLogo, ...others } = svg;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 16 },
-  brand: { flexDirection: 'row', alignItems: 'center', gap: 24, padding: 24, backgroundColor: colors.brand20 },
+  brand: { alignItems: 'center', padding: 24, backgroundColor: colors.brand20 },
   loader: { height: 640, marginHorizontal: -16 },
 });
 
 export const drawings = {
   brand: () => (
     <View style={styles.brand}>
-      <TarvoMark />
       <TarvoLogo />
     </View>
   ),

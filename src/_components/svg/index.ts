@@ -1,11 +1,9 @@
 export { AppUpdatePhoneSvg } from './AppUpdatePhoneSvg';
 export { AppUpdateSvg } from './AppUpdateSvg';
-export { ConnectionErrorSvg } from './ConnectionErrorSvg';
 export { CreditCardSVG } from './CreditCardSVG';
 export { MaintenanceSvg } from './MaintenanceSvg';
 export { MapPinSvg } from './MapPinSvg';
 export { NoAddressSvg } from './NoAddressSvg';
-export { OfflineSvg } from './OfflineSvg';
 export { PaymentSvgError } from './PaymentSvgError';
 export { PaymentSvgNupay } from './PaymentSvgNupay';
 export { PaymentSvgNupayAcronym } from './PaymentSvgNupayAcronym';
@@ -13,5 +11,4 @@ export { PaymentSvgNupaySplash } from './PaymentSvgNupaySplash';
 export { PaymentSvgPicpay } from './PaymentSvgPicpay';
 export { PlaceSvgDeliveryman } from './PlaceSvgDeliveryman';
 export { TarvoLogo } from './TarvoLogo';
-export { TarvoMark } from './TarvoMark';
 export { UnservedCitySvg } from './UnservedCitySvg';

@@ -1,0 +1,10 @@
+import type { Page } from '@playwright/test';
+
+/** A browser's modal window takes over the key a moment after it shows: sooner than any hand, but not than a test. */
+const MOMENT = 150;
+
+/** Presses the back key, which is Escape in a browser. */
+export async function pressBack(page: Page): Promise<void> {
+  await page.waitForTimeout(MOMENT);
+  await page.keyboard.press('Escape');
+}
