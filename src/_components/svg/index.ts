@@ -1,6 +1,7 @@
 export { AppUpdatePhoneSvg } from './AppUpdatePhoneSvg';
 export { AppUpdateSvg } from './AppUpdateSvg';
 export { CreditCardSVG } from './CreditCardSVG';
+export { FullAgendaSvg } from './FullAgendaSvg';
 export { MaintenanceSvg } from './MaintenanceSvg';
 export { MapPinSvg } from './MapPinSvg';
 export { NoAddressSvg } from './NoAddressSvg';
@@ -9,6 +10,8 @@ export { PaymentSvgNupay } from './PaymentSvgNupay';
 export { PaymentSvgNupayAcronym } from './PaymentSvgNupayAcronym';
 export { PaymentSvgNupaySplash } from './PaymentSvgNupaySplash';
 export { PaymentSvgPicpay } from './PaymentSvgPicpay';
+export { PlaceDeliveryNotAllowedSVG } from './PlaceDeliveryNotAllowedSVG';
 export { PlaceSvgDeliveryman } from './PlaceSvgDeliveryman';
 export { TarvoLogo } from './TarvoLogo';
 export { UnservedCitySvg } from './UnservedCitySvg';
+export { WarningSVG } from './WarningSVG';

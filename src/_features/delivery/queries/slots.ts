@@ -1,0 +1,47 @@
+import type { Id, PlaceRecord, WorkSchedules } from '@/records';
+import { type UseQueryOptions, useQuery } from '@/services/cache';
+import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
+
+export const GET_SCHEDULED_DELIVERIES = 'GET_SCHEDULED_DELIVERIES';
+
+export async function getScheduledDeliveries(placeId: Id): Promise<Required<WorkSchedules>> {
+  const { data } = await apiClient.get<WorkSchedules>(serverPath`/api/places/app/${placeId}/work-schedules`);
+  if (!data || typeof data !== 'object') throw new Error('Work schedules should be an object');
+  return {
+    spotlightWorkSchedules: data.spotlightWorkSchedules ?? [],
+    availableDays: data.availableDays ?? [],
+    daysWorkSchedules: data.daysWorkSchedules ?? {},
+  };
+}
+
+/**
+ * The delivery windows of a place. Its profile, its cart and the choice of a window share one answer a minute, since all ask
+ * in the same way:
+ *
+ *     const { data: slots, isPending } = useGetScheduledDeliveries(place._id, { enabled: canAskForSlots(place) });
+ *
+ * `isPending` is true until there is an answer, also while nothing is asked. Without an answer a cart has no window to offer,
+ * so where `isScheduleOnly(place)` and `!slots?.spotlightWorkSchedules.length` it is not sent, and
+ * `NoScheduledDeliverySlotsWarningModal` says why.
+ */
+export const useGetScheduledDeliveries = (
+  placeId: Id,
+  options: Partial<UseQueryOptions<Required<WorkSchedules>>> = {},
+) =>
+  useQuery({
+    queryKey: [GET_SCHEDULED_DELIVERIES, placeId],
+    queryFn: () => getScheduledDeliveries(placeId),
+    staleTime: 60_000,
+    structuralSharing: false,
+    ...options,
+  });
+
+type Scheduling = Pick<PlaceRecord, 'scheduleDelivery'> | null | undefined;
+
+export const canAskForSlots = (place: Scheduling): boolean =>
+  place?.scheduleDelivery?.isActive === true && place.scheduleDelivery.isAvailable === true;
+
+/** Nothing is delivered at once: an order needs a window. */
+export const isScheduleOnly = (place: Scheduling): boolean =>
+  place?.scheduleDelivery?.isActive === true && place.scheduleDelivery.isImmediateDelivery === false;
