@@ -1,4 +1,5 @@
 export { ActionSheet } from './actionSheet';
+export { BackArrow } from './backArrow';
 export { BackNavigationBar, type BackNavigationBarProps } from './backNavigationBar';
 export { Button, type ButtonColorScheme, type ButtonProps } from './button';
 export { ButtonIcon } from './buttonIcon';
@@ -25,9 +26,11 @@ export { PageWrapper } from './pageWrapper';
 export { Picture } from './picture';
 export { RadioButton, type RadioButtonProps } from './radioButton';
 export { RefreshControl } from './refreshControl';
+export { ScrollToTopButton } from './scrollToTopButton';
 export { Skeleton } from './skeleton';
 export { StarsRating, type StarsRatingProps } from './starsRating';
 export { Tag } from './tag';
+export { Text, type TextFace, type TextLook, type TextProps, type TextSize } from './text';
 export {
   ToggleList,
   type ToggleListProps,

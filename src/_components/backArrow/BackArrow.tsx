@@ -1,0 +1,39 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { Icon } from '../icon';
+import { Touchable } from '../touchable';
+
+type BackArrowProps = {
+  /** Takes the place of the step back in the navigator. */
+  onPress?: () => void;
+  color?: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  /** What a press does, for a screen reader. */
+  'aria-label'?: string;
+};
+
+/** The way back, wherever a screen has no `BackNavigationBar`. */
+export function BackArrow({
+  onPress,
+  color = colors.newBrand,
+  size = normalizeWidPx(20),
+  style,
+  iconStyle,
+  'aria-label': label = 'Voltar',
+}: BackArrowProps) {
+  // Notices stand outside every navigator, where there is no step back.
+  const navigation = useContext(NavigationContext);
+  return (
+    <Touchable aria-label={label} onPress={onPress ?? (() => navigation?.goBack())} style={[styles.button, style]}>
+      <Icon name="arrow-back-ios-new" size={size} color={color} style={iconStyle} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+});

@@ -1,0 +1,1 @@
+export { Text, type TextFace, type TextLook, type TextProps, type TextSize } from './Text';
