@@ -1,5 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components/text';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { numberLabel } from '@/helpers';
 import { makeStarsValues, type StarStatus, spokenScore } from './stars';
@@ -24,7 +25,11 @@ export function AvaliacaoNota({ nota, minimal = false, big = false, isHorizontal
   const score = Number.parseFloat(String(nota));
   const spoken = spokenScore(score);
   const label = numberLabel(score);
-  const number = label && <Text style={[styles.number, big && !minimal && styles.bigNumber]}>{label}</Text>;
+  const number = label && (
+    <Text look="name" size={big && !minimal ? 'sizeBig' : undefined} color="gold" style={styles.number}>
+      {label}
+    </Text>
+  );
 
   if (minimal) {
     return (
@@ -54,11 +59,5 @@ export function AvaliacaoNota({ nota, minimal = false, big = false, isHorizontal
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  number: {
-    marginRight: normalizeWidPx(6),
-    color: colors.gold,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeSubTitle,
-  },
-  bigNumber: { fontSize: tipografy.sizeBig },
+  number: { marginRight: normalizeWidPx(6) },
 });

@@ -1,5 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
-import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/_components/text';
+import { colors, normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { Touchable } from './Touchable';
 
 type ButtonBlockProps = {
@@ -11,7 +12,9 @@ type ButtonBlockProps = {
 export function ButtonBlock({ text, backgroundColor = colors.newBrand, onPress }: ButtonBlockProps) {
   return (
     <Touchable onPress={onPress} style={[styles.button, { backgroundColor }]}>
-      <Text style={styles.text}>{text}</Text>
+      <Text look="name" color="white">
+        {text}
+      </Text>
     </Touchable>
   );
 }
@@ -25,10 +28,5 @@ const styles = StyleSheet.create({
     marginTop: normalizeWidPx(15),
     paddingVertical: normalizeWidPx(13),
     borderRadius: 5,
-  },
-  text: {
-    color: colors.white,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeSubTitle,
   },
 });

@@ -2,10 +2,10 @@ import {
   ActivityIndicator,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   type TouchableOpacityProps,
 } from 'react-native';
+import { Text } from '@/_components/text';
 import { normalizeWidPx } from '@/config/theme';
 import { Touchable } from './Touchable';
 import { legacyTheme } from './theme';
@@ -56,15 +56,22 @@ export function ButtonMain({
         <ActivityIndicator color={legacyTheme.colors.Brand} />
       ) : (
         <>
-          <Text style={[styles.text, (strong || firstStrong) && styles.bold, customStyleTextFirst]}>{textFirst} </Text>
-          <Text style={[styles.text, (strong || !firstStrong) && styles.bold, customStyleTextSecond]}>{textEnd}</Text>
+          <Text face={strong || firstStrong ? 'montserratBold' : undefined} style={[styles.text, customStyleTextFirst]}>
+            {textFirst}{' '}
+          </Text>
+          <Text
+            face={strong || !firstStrong ? 'montserratBold' : undefined}
+            style={[styles.text, customStyleTextSecond]}
+          >
+            {textEnd}
+          </Text>
         </>
       )}
     </Touchable>
   );
 }
 
-const { colors, tipografy } = legacyTheme;
+const { colors } = legacyTheme;
 
 const styles = StyleSheet.create({
   button: {
@@ -79,6 +86,6 @@ const styles = StyleSheet.create({
   secundary: { backgroundColor: colors.white, borderWidth: normalizeWidPx(1), borderColor: colors.Brand },
   disabled: { opacity: 0.5 },
   noBorder: { backgroundColor: 'transparent' },
-  text: { color: colors.Brand, fontFamily: tipografy.fontFamilies.montserratRegular },
-  bold: { fontFamily: tipografy.fontFamilies.montserratBold },
+  // No size of the design: the phone's own.
+  text: { color: colors.Brand, fontSize: 14 },
 });

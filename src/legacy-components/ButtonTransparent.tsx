@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { colors, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Text } from '@/_components/text';
+import { colors } from '@/config/theme';
 import { Touchable } from './Touchable';
 
 type ButtonTransparentProps = {
@@ -23,7 +24,11 @@ export function ButtonTransparent({
 }: ButtonTransparentProps) {
   return (
     <Touchable disabled={disabled} hitSlop={4} onPress={onPress} style={[styles.button, style]}>
-      {children ?? <Text style={[styles.text, { textAlign }]}>{text}</Text>}
+      {children ?? (
+        <Text look="name" size="sizeBody" color="brand20" style={[styles.text, { textAlign }]}>
+          {text}
+        </Text>
+      )}
     </Touchable>
   );
 }
@@ -36,10 +41,5 @@ const styles = StyleSheet.create({
     padding: 10,
     backgroundColor: colors.transparent,
   },
-  text: {
-    flex: 1,
-    color: colors.brand20,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeBody,
-  },
+  text: { flex: 1 },
 });

@@ -4,12 +4,12 @@ import {
   Platform,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
+import { Text } from '@/_components/text';
 import { normalizeWidPx } from '@/config/theme';
 import { TextField } from './TextField';
 import { legacyTheme } from './theme';
@@ -94,7 +94,7 @@ export function InputLine({
           />
         </View>
       </View>
-      <Text accessibilityLiveRegion="polite" style={styles.error}>
+      <Text look="small" size="sizeMini" accessibilityLiveRegion="polite" style={styles.error}>
         {errorMessage}
       </Text>
     </View>
@@ -126,10 +126,8 @@ const styles = StyleSheet.create({
   },
   notEditable: { opacity: 0.5 },
   error: {
+    color: colors.BrandRed,
     minHeight: tipografy.sizeMini * 1.3,
     marginTop: -normalizeWidPx(10),
-    color: colors.BrandRed,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMini,
   },
 });

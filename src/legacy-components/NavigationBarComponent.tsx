@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components/text';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { IOS } from './barMeasures';
 
 type NavigationBarComponentProps = {
@@ -20,9 +21,11 @@ export function NavigationBarComponent({ title, titleColor, left, right }: Navig
       <View style={styles.centre}>
         {title ? (
           <Text
+            size="sizeTitle02"
+            color="white"
             accessibilityRole="header"
             numberOfLines={1}
-            style={[styles.title, titleColor && { color: titleColor }]}
+            style={titleColor && { color: titleColor }}
           >
             {title}
           </Text>
@@ -44,9 +47,4 @@ const styles = StyleSheet.create({
   left: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
   centre: { flex: 4, alignItems: 'center', justifyContent: 'center' },
   right: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingRight: normalizeWidPx(3) },
-  title: {
-    color: colors.white,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeTitle02,
-  },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components/text';
 import { normalizeWidPx } from '@/config/theme';
 import { Touchable } from './Touchable';
 import { legacyTheme } from './theme';
@@ -31,7 +32,9 @@ export function RoundedNumbersEvaluation({ numberScale, onPress }: RoundedNumber
             }}
             style={[styles.circle, isSelected && styles.selectedCircle]}
           >
-            <Text style={[styles.number, isSelected && styles.selectedNumber]}>{score}</Text>
+            <Text size="sizeMiniBig" color={isSelected ? 'white' : undefined} style={!isSelected && styles.number}>
+              {score}
+            </Text>
           </Touchable>
         );
       })}
@@ -43,7 +46,7 @@ function scoresUpTo(highest = -1): number[] {
   return Number.isInteger(highest) && highest >= 0 ? Array.from({ length: highest + 1 }, (_, score) => score) : [];
 }
 
-const { colors, tipografy } = legacyTheme;
+const { colors } = legacyTheme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
@@ -59,10 +62,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   selectedCircle: { backgroundColor: colors.Brand },
-  number: {
-    color: colors.Brand,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBig,
-  },
-  selectedNumber: { color: colors.white },
+  number: { color: colors.Brand },
 });

@@ -1,9 +1,10 @@
 import { type ComponentProps, Fragment } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { Button } from '../button';
 import { ModalWindow } from '../modalWindow';
+import { Text } from '../text';
 import { Touchable } from '../touchable';
 
 type ActionSheetProps = Omit<ComponentProps<typeof ModalWindow>, 'children' | 'onBackdropPress'> & {
@@ -19,14 +20,23 @@ export function ActionSheet({ options, onClose, title = 'Revisar detalhes', ...m
     <ModalWindow aria-label={title} onBackdropPress={onClose} {...modal}>
       <SafeAreaView pointerEvents="box-none" style={styles.layer}>
         <View style={styles.sheet}>
-          <Text numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
+          <Text
+            look="title"
+            size="sizeTitle01"
+            color="newBrandRed"
+            numberOfLines={1}
+            ellipsizeMode="tail"
+            style={styles.title}
+          >
             {title}
           </Text>
           {options.map(({ option, onPress }, index) => (
             <Fragment key={option}>
               {index > 0 && <View style={styles.separator} />}
               <Touchable activeOpacity={0.7} onPress={onPress} style={styles.row}>
-                <Text style={styles.option}>{option}</Text>
+                <Text face="montserratSemiBold" size="sizeBody" style={styles.option}>
+                  {option}
+                </Text>
               </Touchable>
             </Fragment>
           ))}
@@ -50,17 +60,9 @@ const styles = StyleSheet.create({
   title: {
     marginBottom: normalizeWidPx(12),
     textAlign: 'center',
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeTitle01,
-    color: colors.newBrandRed,
   },
   row: { minHeight: Math.max(44, normalizeWidPx(48)), justifyContent: 'center' },
-  option: {
-    textAlign: 'center',
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeBody,
-    color: colors.defaultGray70,
-  },
+  option: { textAlign: 'center' },
   separator: { height: StyleSheet.hairlineWidth, backgroundColor: colors.defaultGray20 },
   button: { marginTop: normalizeWidPx(16) },
 });

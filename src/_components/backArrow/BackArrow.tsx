@@ -16,7 +16,7 @@ type BackArrowProps = {
   'aria-label'?: string;
 };
 
-/** The way back, wherever a screen has no `BackNavigationBar`. */
+/** The way back. Screens with a title have it in their `BackNavigationBar`. */
 export function BackArrow({
   onPress,
   color = colors.newBrand,

@@ -1,11 +1,10 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, useContext } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { capitalizeFirstLetter } from '@/helpers';
 import { StatusBarComponent } from '@/legacy-components';
-import { Icon } from '../icon';
-import { Touchable } from '../touchable';
+import { BackArrow } from '../backArrow';
+import { Text } from '../text';
 
 export type BackNavigationBarProps = {
   barTitle?: string;
@@ -27,30 +26,23 @@ export function BackNavigationBar({
   style,
   capitalizeBarTitle = true,
 }: BackNavigationBarProps) {
-  // Notices stand outside every navigator, where there is no step back.
-  const navigation = useContext(NavigationContext);
-
   return (
     <>
       <StatusBarComponent />
       <View style={[styles.band, style]}>
         {chevronDirection ? (
-          <Touchable
+          <BackArrow
             aria-label={chevronDirection === 'left' ? 'Voltar' : 'Fechar'}
-            onPress={onChevronPress ?? (() => navigation?.goBack())}
+            color={colors.white}
+            size={normalizeWidPx(24)}
+            onPress={onChevronPress}
             style={styles.left}
-          >
-            <Icon
-              name="arrow-back-ios-new"
-              size={normalizeWidPx(24)}
-              color={colors.white}
-              style={chevronDirection === 'down' && styles.down}
-            />
-          </Touchable>
+            iconStyle={chevronDirection === 'down' && styles.down}
+          />
         ) : (
           <View style={styles.left} />
         )}
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Text size="sizeTitle02" color="white" accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {capitalizeBarTitle ? capitalizeFirstLetter(barTitle) : barTitle}
         </Text>
         <View style={styles.right}>{rightComponent}</View>
@@ -70,6 +62,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brand20,
   },
   left: {
+    alignItems: 'flex-start',
     minWidth: normalizeWidPx(51),
     paddingLeft: normalizeWidPx(16),
     paddingRight: normalizeWidPx(10),
@@ -81,9 +74,6 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     paddingHorizontal: normalizeWidPx(6),
-    color: colors.white,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeTitle02,
     textAlign: 'center',
   },
   right: { alignItems: 'flex-end', minWidth: normalizeWidPx(51), paddingRight: normalizeWidPx(16) },

@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { Text } from '../text';
 import { Touchable } from '../touchable';
 import { type ButtonColorScheme, colorSchemes } from './colorSchemes';
 import { pill } from './shape';
@@ -53,7 +54,7 @@ export function Button({
           <View style={styles.content}>
             {leftIcon}
             <Text style={[styles.label, { color }]}>
-              <Text style={styles.strong}>{textOne}</Text>
+              <Text face="montserratBold">{textOne}</Text>
               {textTwo ? ` ${textTwo}` : null}
             </Text>
           </View>
@@ -76,8 +77,5 @@ const styles = StyleSheet.create({
   label: {
     flexShrink: 1,
     textAlign: 'center',
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
   },
-  strong: { fontFamily: tipografy.fontFamilies.montserratBold },
 });

@@ -1,7 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { normalizeWidPx, tipografy } from '@/config/theme';
 import { Button, type ButtonProps } from '../button';
+import { Text } from '../text';
 import { Dialog, type DialogProps } from './Dialog';
 
 type DialogWarningProps = Pick<
@@ -22,7 +23,7 @@ type DialogWarningProps = Pick<
   secondaryButton?: ButtonProps;
 };
 
-const titleColors = { purple: colors.brand20, red: colors.newBrandRed };
+const titleColors = { purple: 'brand20', red: 'newBrandRed' } as const;
 
 /** The app's standard message or question. A button runs its own action only: closing is the owner's business. */
 export function DialogWarning({
@@ -56,9 +57,17 @@ export function DialogWarning({
     >
       <Texts style={styles.texts}>
         {svg && <View style={styles.picture}>{svg}</View>}
-        {title && <Text style={[styles.title, { color: titleColors[titleColor] }, titleStyle]}>{title}</Text>}
+        {title && (
+          <Text face="montserratBold" color={titleColors[titleColor]} style={[styles.title, titleStyle]}>
+            {title}
+          </Text>
+        )}
         {descriptionElement}
-        {description && <Text style={styles.description}>{description}</Text>}
+        {description && (
+          <Text look="small" style={styles.description}>
+            {description}
+          </Text>
+        )}
       </Texts>
       {primaryButton && <Button {...primaryButton} style={[styles.primaryButton, primaryButton.style]} />}
       {secondaryButton && <Button colorScheme="transparentPurple" {...secondaryButton} />}
@@ -75,15 +84,10 @@ const styles = StyleSheet.create({
   title: {
     marginBottom: normalizeWidPx(12),
     textAlign: 'center',
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeSubTitle,
   },
   description: {
     textAlign: 'center',
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
     lineHeight: tipografy.sizeMiniBody * 1.5,
-    color: colors.defaultGray70,
   },
   primaryButton: { marginBottom: normalizeWidPx(4) },
 });

@@ -1,9 +1,10 @@
 import { useFonts } from 'expo-font';
 import { Fragment, useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { fonts } from '@/config/fonts';
-import { colors, tipografy } from '@/config/theme';
+import { colors } from '@/config/theme';
+import { Text } from '../text';
 import { Touchable } from '../touchable';
 import { gallery } from './gallery';
 
@@ -22,13 +23,17 @@ export function Gallery({ section }: GalleryProps) {
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         {chosen && (
           <Touchable onPress={() => setChosen(undefined)}>
-            <Text style={styles.state}>Todas as seções</Text>
+            <Text look="label" size="sizeMini" color="defaultGray60">
+              Todas as seções
+            </Text>
           </Touchable>
         )}
         {names.map((name) => (
           <Fragment key={name}>
             <Touchable onPress={() => setChosen(name)}>
-              <Text style={styles.name}>{name}</Text>
+              <Text look="title" color="default30" style={styles.name}>
+                {name}
+              </Text>
             </Touchable>
             {gallery[name]?.()}
           </Fragment>
@@ -41,15 +46,5 @@ export function Gallery({ section }: GalleryProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { padding: 16, gap: 12 },
-  name: {
-    marginTop: 16,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeTitle02,
-    color: colors.default30,
-  },
-  state: {
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeMini,
-    color: colors.defaultGray60,
-  },
+  name: { marginTop: 16 },
 });

@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../text';
 
 /** One state of a component, with a word on what it shows. */
 export function State({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.state}>
-      <Text style={styles.name}>{name}</Text>
+      <Text look="label" size="sizeMini" color="defaultGray60">
+        {name}
+      </Text>
       {children}
     </View>
   );
@@ -14,9 +16,4 @@ export function State({ name, children }: { name: string; children: ReactNode })
 
 const styles = StyleSheet.create({
   state: { gap: 4 },
-  name: {
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeMini,
-    color: colors.defaultGray60,
-  },
 });

@@ -1,11 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { ActionSheet } from '../actionSheet';
 import { Button } from '../button';
 import { Carousel } from '../carousel';
 import { Dialog, DialogWarning } from '../dialog';
 import { Icon } from '../icon';
+import { Text } from '../text';
 
 type Opening = { isOpen: boolean; close: () => void };
 
@@ -23,13 +24,7 @@ function Opener({ name, children }: { name: string; children: (opening: Opening)
 const styles = StyleSheet.create({
   section: { gap: 8 },
   content: { padding: normalizeWidPx(24), gap: 12 },
-  text: {
-    textAlign: 'center',
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeBody,
-    color: colors.defaultGray70,
-  },
-  price: { fontFamily: tipografy.fontFamilies.montserratBold, color: colors.brand20 },
+  text: { textAlign: 'center' },
 });
 
 const updateNotes = Array.from({ length: 40 }, (_, index) => `Novidade número ${index + 1} desta versão`);
@@ -44,14 +39,18 @@ export const dialogs = {
       <Opener name="embaixo">
         {({ isOpen, close }) => (
           <Dialog visible={isOpen} handleClose={close} contentContainerStyle={styles.content}>
-            <Text style={styles.text}>Toque fora, no X ou volte para fechar.</Text>
+            <Text size="sizeBody" style={styles.text}>
+              Toque fora, no X ou volte para fechar.
+            </Text>
           </Dialog>
         )}
       </Opener>
       <Opener name="no centro">
         {({ isOpen, close }) => (
           <Dialog visible={isOpen} handleClose={close} position="center" contentContainerStyle={styles.content}>
-            <Text style={styles.text}>Toque fora, no X ou volte para fechar.</Text>
+            <Text size="sizeBody" style={styles.text}>
+              Toque fora, no X ou volte para fechar.
+            </Text>
           </Dialog>
         )}
       </Opener>
@@ -65,7 +64,7 @@ export const dialogs = {
             contentContainerStyle={styles.content}
           >
             {updateNotes.map((note) => (
-              <Text key={note} style={styles.text}>
+              <Text key={note} size="sizeBody" style={styles.text}>
                 {note}
               </Text>
             ))}
@@ -75,7 +74,9 @@ export const dialogs = {
       <Opener name="um sobre o outro">
         {({ isOpen, close }) => (
           <Dialog visible={isOpen} handleClose={close} contentContainerStyle={styles.content}>
-            <Text style={styles.text}>O primeiro fica embaixo.</Text>
+            <Text size="sizeBody" style={styles.text}>
+              O primeiro fica embaixo.
+            </Text>
             <Opener name="abrir o segundo">
               {(second) => (
                 <DialogWarning
@@ -104,7 +105,11 @@ export const dialogs = {
             title="Excluir item?"
             description={
               <Text>
-                O item de <Text style={styles.price}>R$ 32,90</Text> sai do seu carrinho.
+                O item de{' '}
+                <Text face="montserratBold" color="brand20">
+                  R$ 32,90
+                </Text>{' '}
+                sai do seu carrinho.
               </Text>
             }
             primaryButton={{ textOne: 'excluir', onPress: close }}
@@ -134,7 +139,11 @@ export const dialogs = {
             titleColor="purple"
             titleStyle={{ fontSize: tipografy.sizeTitle02 }}
             title={'Cupom de\nprimeira compra'}
-            descriptionElement={<Text style={[styles.text, styles.price]}>R$ 10,00</Text>}
+            descriptionElement={
+              <Text face="montserratBold" size="sizeBody" color="brand20" style={styles.text}>
+                R$ 10,00
+              </Text>
+            }
             description="Vale até domingo, em todos os estabelecimentos."
           />
         )}
@@ -181,7 +190,14 @@ export const dialogs = {
 
   carousel: () => (
     <View style={{ marginHorizontal: -16 }}>
-      <Carousel data={steps} renderItem={({ item }) => <Text style={styles.text}>{item.text}</Text>} />
+      <Carousel
+        data={steps}
+        renderItem={({ item }) => (
+          <Text size="sizeBody" style={styles.text}>
+            {item.text}
+          </Text>
+        )}
+      />
     </View>
   ),
 };

@@ -1,7 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import {
   AvaliacaoNota,
   BackButton,
@@ -15,17 +15,13 @@ import {
   RoundedNumbersEvaluation,
   Separator,
 } from '@/legacy-components';
+import { Text } from '../text';
 import { State } from './State';
 
 const styles = StyleSheet.create({
   section: { gap: 16 },
   wide: { gap: 16, marginHorizontal: -16 },
   loader: { height: 48 },
-  text: {
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeBody,
-    color: colors.defaultGray70,
-  },
   start: { alignItems: 'flex-start' },
 });
 
@@ -77,7 +73,7 @@ export const legacy = {
       <ButtonTransparent text="Voltar" textAlign="center" />
       <ButtonTransparent>
         <MaterialIcons name="delete" size={20} color={colors.newBrandRed} />
-        <Text style={styles.text}>Esvaziar carrinho</Text>
+        <Text size="sizeBody">Esvaziar carrinho</Text>
       </ButtonTransparent>
       <ButtonBlock text="Sair" />
       <ButtonBlock text="Realizar Login" backgroundColor={colors.success20} />
@@ -105,7 +101,7 @@ export const legacy = {
       <View style={styles.wide}>
         <Separator color={colors.default10} />
       </View>
-      <Text style={styles.text}>De 0 a 10, quanto você recomenda?</Text>
+      <Text size="sizeBody">De 0 a 10, quanto você recomenda?</Text>
       <RoundedNumbersEvaluation numberScale={[0, 10]} onPress={() => undefined} />
     </View>
   ),

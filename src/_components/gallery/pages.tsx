@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { colors, tipografy } from '@/config/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colors } from '@/config/theme';
 import { GeneralError } from '../generalError';
 import { Loader } from '../loader';
 import { PageWrapper } from '../pageWrapper';
 import { RefreshControl } from '../refreshControl';
 import { Skeleton } from '../skeleton';
+import { Text } from '../text';
 import { State } from './State';
 
 const styles = StyleSheet.create({
@@ -15,12 +16,7 @@ const styles = StyleSheet.create({
   spread: { justifyContent: 'space-between' },
   row: { flexDirection: 'row', gap: 12 },
   lines: { flex: 1, justifyContent: 'center', gap: 8 },
-  line: {
-    padding: 16,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeBody,
-    color: colors.defaultGray70,
-  },
+  line: { padding: 16 },
 });
 
 export const pages = {
@@ -61,15 +57,21 @@ export const pages = {
         <View style={styles.page}>
           {/* biome-ignore lint/complexity/noUselessFragments: the empty element hides the bar */}
           <PageWrapper customNavigationBar={<></>} contentStyle={styles.spread} scrollable>
-            <Text style={styles.line}>Em cima</Text>
-            <Text style={styles.line}>Embaixo</Text>
+            <Text size="sizeBody" style={styles.line}>
+              Em cima
+            </Text>
+            <Text size="sizeBody" style={styles.line}>
+              Embaixo
+            </Text>
           </PageWrapper>
         </View>
       </State>
       <State name="com conteúdo">
         <View style={styles.page}>
           <PageWrapper barTitle="Formas de pagamento" chevronDirection="down" scrollable>
-            <Text style={styles.line}>O conteúdo da tela</Text>
+            <Text size="sizeBody" style={styles.line}>
+              O conteúdo da tela
+            </Text>
           </PageWrapper>
         </View>
       </State>
@@ -98,9 +100,11 @@ function RefreshedList() {
   return (
     <View style={styles.page}>
       <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
-        <Text style={styles.line}>Atualizada {times} vezes</Text>
+        <Text size="sizeBody" style={styles.line}>
+          Atualizada {times} vezes
+        </Text>
         {Array.from({ length: 20 }, (_, index) => (
-          <Text key={index} style={styles.line}>
+          <Text key={index} size="sizeBody" style={styles.line}>
             Linha {index + 1}
           </Text>
         ))}

@@ -1,6 +1,7 @@
-import { ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
+import { Text } from '../text';
 import { ErrorIllustration } from './ErrorIllustration';
 import { Oops } from './Oops';
 
@@ -17,7 +18,9 @@ export function GeneralError({ buttonText, onButtonPress, containerStyle }: Gene
       <Oops />
       <Text style={styles.explanation}>Isso não era pra ter acontecido</Text>
       <ErrorIllustration />
-      <Text style={styles.invitation}>Vamos tentar de novo? 💜</Text>
+      <Text look="title" size="sizeTitle01" style={styles.invitation}>
+        Vamos tentar de novo? 💜
+      </Text>
       <ButtonMain secundary textFirst={buttonText} onPress={onButtonPress} />
     </ScrollView>
   );
@@ -32,16 +35,6 @@ const styles = StyleSheet.create({
     gap: normalizeWidPx(20),
     padding: normalizeWidPx(24),
   },
-  explanation: {
-    textAlign: 'center',
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
-    color: colors.defaultGray70,
-  },
-  invitation: {
-    textAlign: 'center',
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeTitle01,
-    color: colors.brand20,
-  },
+  explanation: { textAlign: 'center' },
+  invitation: { textAlign: 'center' },
 });

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { ImagePickerResult, PickedImage } from '@/platform/imagePicker/types';
 import { Button } from '../button';
 import { ButtonIcon } from '../buttonIcon';
 import { DialogWarning } from '../dialog';
 import { Icon } from '../icon';
+import { Text } from '../text';
 import { bytesToMb } from './bytesToMb';
 import { ImagePickerModal } from './ImagePickerModal';
 
@@ -57,7 +58,7 @@ export function ImagePicker({
     <View style={[styles.container, style]}>
       {images.map(({ fileName }, position) => (
         <View key={position} style={styles.image}>
-          <Text numberOfLines={1} ellipsizeMode="middle" style={styles.fileName}>
+          <Text look="small" color="brand20" numberOfLines={1} ellipsizeMode="middle" style={styles.fileName}>
             {fileName}
           </Text>
           <ButtonIcon
@@ -71,8 +72,10 @@ export function ImagePicker({
         </View>
       ))}
       <Text
+        look="small"
+        color={hasReachedLimit ? 'newBrandRed' : undefined}
         accessibilityLiveRegion="polite"
-        style={[styles.hint, images.length > 0 && styles.hintBelowImages, hasReachedLimit && styles.warning]}
+        style={[styles.hint, images.length > 0 && styles.hintBelowImages]}
       >
         {hasReachedLimit
           ? `Opa! Você atingiu a quantidade máxima de ${selectionLimit} itens!`
@@ -117,19 +120,10 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(10),
     backgroundColor: colors.sutil,
   },
-  fileName: {
-    flexShrink: 1,
-    color: colors.brand20,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
-  },
+  fileName: { flexShrink: 1 },
   hint: {
     marginBottom: normalizeWidPx(8),
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
     textAlign: 'center',
   },
   hintBelowImages: { marginTop: normalizeWidPx(32) },
-  warning: { color: colors.newBrandRed },
 });

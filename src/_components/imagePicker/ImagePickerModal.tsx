@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { imagePicker } from '@/platform/imagePicker';
 import type { ImagePickerResult } from '@/platform/imagePicker/types';
 import { Button } from '../button';
 import { Dialog } from '../dialog';
 import { Icon } from '../icon';
+import { Text } from '../text';
 
 type ImagePickerModalProps = {
   visible: boolean;
@@ -26,8 +27,12 @@ export function ImagePickerModal({ visible, handleClose, imagePickerCallback, se
   return (
     <Dialog visible={visible} handleClose={handleClose} aria-label="Como deseja adicionar?">
       <View style={styles.content}>
-        <Text style={styles.title}>Como deseja adicionar?</Text>
-        <Text style={styles.description}>Selecione a origem do seu arquivo</Text>
+        <Text look="title" style={styles.title}>
+          Como deseja adicionar?
+        </Text>
+        <Text look="label" size="sizeMini" style={styles.description}>
+          Selecione a origem do seu arquivo
+        </Text>
         <Button
           colorScheme="white"
           textOne="tirar foto"
@@ -52,16 +57,10 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: normalizeWidPx(30), paddingBottom: normalizeWidPx(24) },
   title: {
     marginBottom: normalizeWidPx(4),
-    color: colors.brand20,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeTitle02,
     textAlign: 'center',
   },
   description: {
     marginBottom: normalizeWidPx(24),
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeMini,
     textAlign: 'center',
   },
   gallery: { marginTop: normalizeWidPx(8) },

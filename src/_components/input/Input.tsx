@@ -2,7 +2,6 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import {
   type StyleProp,
   StyleSheet,
-  Text,
   type TextInputInstance,
   type TextInputProps,
   type TextStyle,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
+import { Text } from '../text';
 import { fieldStyles } from './fieldStyles';
 
 export type InputProps = TextInputProps & {
@@ -30,6 +30,7 @@ export function Input({ ref, label, error, style, contentContainerStyle, labelSt
     <View style={contentContainerStyle}>
       {label ? (
         <Text
+          look="label"
           accessibilityRole="text"
           onPress={() => box.current?.focus()}
           suppressHighlighting
@@ -52,7 +53,7 @@ export function Input({ ref, label, error, style, contentContainerStyle, labelSt
         ]}
       />
       {error ? (
-        <Text accessibilityLiveRegion="polite" style={[fieldStyles.text, styles.error]}>
+        <Text look="label" color="newBrandRed" accessibilityLiveRegion="polite" style={styles.error}>
           {error}
         </Text>
       ) : null}
@@ -65,6 +66,5 @@ const styles = StyleSheet.create({
   error: {
     marginVertical: normalizeWidPx(8),
     marginLeft: normalizeWidPx(4),
-    color: colors.newBrandRed,
   },
 });

@@ -3,12 +3,7 @@ import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 
 /** The look that boxed fields share, whatever is entered in them. */
 export const fieldStyles = StyleSheet.create({
-  label: {
-    marginBottom: normalizeWidPx(8),
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeMiniBody,
-  },
+  label: { marginBottom: normalizeWidPx(8) },
   box: {
     padding: normalizeWidPx(12),
     borderWidth: normalizeWidPx(1),
@@ -17,6 +12,7 @@ export const fieldStyles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   filledBox: { borderColor: colors.brand20 },
+  /** Of what is typed: the look `label` of the kit's texts. */
   text: {
     color: colors.defaultGray70,
     fontFamily: tipografy.fontFamilies.montserratMedium,

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { dayjs } from '@/config/dates';
-import { colors, tipografy } from '@/config/theme';
+import { colors } from '@/config/theme';
 import { Icon } from '../icon';
 import { fieldStyles } from '../input';
+import { Text } from '../text';
 import { Touchable } from '../touchable';
 import { DateTimePicker } from './DateTimePicker';
 
@@ -36,7 +37,7 @@ export function InputDate({
   return (
     <View style={contentContainerStyle}>
       {label ? (
-        <Text accessibilityRole="text" onPress={openPicker} suppressHighlighting style={fieldStyles.label}>
+        <Text look="label" accessibilityRole="text" onPress={openPicker} suppressHighlighting style={fieldStyles.label}>
           {label}
         </Text>
       ) : null}
@@ -45,7 +46,9 @@ export function InputDate({
         onPress={openPicker}
         style={[fieldStyles.box, styles.box, value !== '' && fieldStyles.filledBox]}
       >
-        <Text style={[fieldStyles.text, value === '' && styles.placeholder]}>{text}</Text>
+        <Text look={value === '' ? 'small' : 'label'} color={value === '' ? 'defaultGray20' : undefined}>
+          {text}
+        </Text>
         <Icon name="event" size={16} color={colors.brand20} />
       </Touchable>
       <DateTimePicker
@@ -61,8 +64,4 @@ export function InputDate({
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  placeholder: {
-    color: colors.defaultGray20,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-  },
 });

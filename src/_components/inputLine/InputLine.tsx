@@ -4,7 +4,6 @@ import {
   Platform,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextInputInstance,
   type TextInputProps,
   type TextStyle,
@@ -16,6 +15,7 @@ import { TextField } from '@/legacy-components/TextField';
 import { heightAboveLine, useFloatingLabel } from '@/legacy-components/useFloatingLabel';
 import { Icon, type IconName } from '../icon';
 import { Loader } from '../loader';
+import { Text } from '../text';
 import { useKeyboardVisible } from './useKeyboardVisible';
 
 export type InputLineProps = Omit<TextInputProps, 'onFocus' | 'onBlur' | 'onLayout'> & {
@@ -124,12 +124,19 @@ export function InputLine({
         </View>
       </View>
       {hasError ? (
-        <Text accessibilityLiveRegion="polite" style={[styles.error, { color: errorColor }]}>
+        <Text
+          look="small"
+          size="sizeMini"
+          accessibilityLiveRegion="polite"
+          style={[styles.error, { color: errorColor }]}
+        >
           {errorMessage}
         </Text>
       ) : null}
       {description && !hasError ? (
-        <Text style={[styles.description, isError && { color: errorColor }]}>{description}</Text>
+        <Text look="tiny" color="defaultGray20" style={isError && { color: errorColor }}>
+          {description}
+        </Text>
       ) : null}
     </View>
   );
@@ -169,14 +176,5 @@ const styles = StyleSheet.create({
   end: { position: 'absolute', right: 0, bottom: 0 },
   loader: { marginBottom: normalizeWidPx(2), marginLeft: normalizeWidPx(16) },
   icon: { marginBottom: normalizeWidPx(4) },
-  error: {
-    marginTop: -normalizeWidPx(10),
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMini,
-  },
-  description: {
-    color: colors.defaultGray20,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeSuperMini,
-  },
+  error: { marginTop: -normalizeWidPx(10) },
 });

@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { If } from '../if';
+import { Text } from '../text';
 import { Touchable } from '../touchable';
 
 export type InputRadioProps = {
@@ -32,7 +33,9 @@ export function InputRadio({
     <>
       <View style={[styles.circle, radioStyle]}>{selected ? <View style={styles.dot} /> : null}</View>
       <If condition={text}>
-        <Text style={styles.text}>{text}</Text>
+        <Text look="label" size="sizeBody" style={styles.text}>
+          {text}
+        </Text>
       </If>
     </>
   );
@@ -81,10 +84,5 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(12),
     backgroundColor: colors.brand20,
   },
-  text: {
-    marginLeft: normalizeWidPx(16),
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeBody,
-  },
+  text: { marginLeft: normalizeWidPx(16) },
 });

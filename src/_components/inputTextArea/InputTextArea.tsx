@@ -1,14 +1,7 @@
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
+import { Text } from '../text';
 
 export type InputTextAreaProps = Omit<TextInputProps, 'style'> & {
   height?: number;
@@ -20,7 +13,7 @@ export function InputTextArea({ value, maxLength, height, style, ...input }: Inp
   return (
     <View style={style}>
       {maxLength === undefined ? null : (
-        <Text style={styles.counter}>
+        <Text look="small" style={styles.counter}>
           {value?.length ?? 0}/{maxLength}
         </Text>
       )}
@@ -42,9 +35,6 @@ const styles = StyleSheet.create({
   counter: {
     alignSelf: 'flex-end',
     marginBottom: normalizeWidPx(8),
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
   },
   box: {
     height: normalizeWidPx(175),

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { Button, type ButtonProps, pill } from '../button';
+import { Text } from '../text';
 import { Stepper } from './Stepper';
 
 type NumberIncrementerProps = Omit<ButtonProps, 'children' | 'textOne' | 'textTwo' | 'leftIcon'> & {
@@ -26,7 +27,9 @@ export function NumberIncrementer({
   if (!value) {
     return (
       <Button {...button} aria-label="adicionar" style={style}>
-        <Text style={[styles.text, styles.add]}>adicionar</Text>
+        <Text face="montserratBold" color="white">
+          adicionar
+        </Text>
       </Button>
     );
   }
@@ -43,7 +46,7 @@ export function NumberIncrementer({
         onLongPressDisabled={onLongPressDisabled}
         iconSize={normalizeWidPx(18)}
         buttonStyle={styles.step}
-        textStyle={styles.text}
+        textSize="sizeSubTitle"
       />
     </View>
   );
@@ -55,6 +58,4 @@ const styles = StyleSheet.create({
   pill: { borderWidth: 1, borderColor: colors.defaultGray100, backgroundColor: colors.white },
   steps: { justifyContent: 'space-between' },
   step: { width: touchArea, height: touchArea, alignItems: 'center', justifyContent: 'center' },
-  text: { fontFamily: tipografy.fontFamilies.montserratBold, fontSize: tipografy.sizeSubTitle },
-  add: { color: colors.white },
 });

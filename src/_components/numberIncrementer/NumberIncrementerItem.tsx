@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { normalizeWidPx, tipografy } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 import { MARKET_PRODUCT_ITEM_WIDTH } from '../marketProduct';
 import { Touchable } from '../touchable';
 import { AddDrawing } from './AddDrawing';
@@ -51,7 +51,7 @@ export function NumberIncrementerItem({
           isPlusDimmed={value === productStock}
           iconSize={18}
           hitSlop={{ top: 16, bottom: 16, left: 20, right: 20 }}
-          textStyle={styles.quantity}
+          textSize="sizeMiniBody"
         />
       ) : (
         <Touchable activeOpacity={1} aria-label="Adicionar" hitSlop={9} onPress={onIncrementPress} style={styles.add}>
@@ -76,7 +76,6 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
     backgroundColor: 'rgba(239, 239, 239, 0.7)',
   },
-  quantity: { fontSize: tipografy.sizeMiniBody },
   add: {
     top: 2,
     left: 2,

@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { colors, tipografy } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/config/theme';
 import { ButtonIcon } from '../buttonIcon';
+import { Text, type TextSize } from '../text';
 import { quantityLabel } from './quantityLabel';
 import { useHeldSteps } from './useHeldSteps';
 
@@ -16,7 +17,7 @@ type StepperProps = {
   /** Of both buttons. */
   buttonStyle?: ComponentProps<typeof ButtonIcon>['style'];
   hitSlop?: ComponentProps<typeof ButtonIcon>['hitSlop'];
-  textStyle?: StyleProp<TextStyle>;
+  textSize: TextSize;
 };
 
 /** Minus, quantity, plus. A repeat that is running ends with it, as when the quantity reaches zero. */
@@ -27,7 +28,7 @@ export function Stepper({
   onPlusPress,
   onLongPressDisabled = false,
   isPlusDimmed = false,
-  textStyle,
+  textSize,
   buttonStyle,
   ...button
 }: StepperProps) {
@@ -42,7 +43,7 @@ export function Stepper({
         {...button}
         {...steps.minus}
       />
-      <Text accessibilityLiveRegion="polite" numberOfLines={1} style={[styles.quantity, textStyle]}>
+      <Text face="montserratBold" size={textSize} color="brand20" accessibilityLiveRegion="polite" numberOfLines={1}>
         {quantityLabel(value, isProductWeighable)}
       </Text>
       <ButtonIcon
@@ -59,9 +60,5 @@ export function Stepper({
 }
 
 const styles = StyleSheet.create({
-  quantity: {
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    color: colors.brand20,
-  },
   dimmed: { opacity: 0.8 },
 });

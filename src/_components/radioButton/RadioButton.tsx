@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { Text } from '../text';
 import { Touchable } from '../touchable';
 
 export type RadioButtonProps = {
@@ -39,7 +40,11 @@ export function RadioButton({
       <View style={[styles.circle, disc(circleButtonSize)]}>
         {checked ? <View style={[styles.dot, disc(circleButtonSize / CIRCLE_TO_DOT)]} /> : null}
       </View>
-      {label ? <Text style={[styles.label, labelStyle]}>{label}</Text> : null}
+      {label ? (
+        <Text size="sizeBody" style={[styles.label, labelStyle]}>
+          {label}
+        </Text>
+      ) : null}
     </Touchable>
   );
 }
@@ -59,10 +64,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.defaultGray90,
   },
   dot: { backgroundColor: colors.defaultGray70 },
-  label: {
-    marginLeft: normalizeWidPx(10),
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeBody,
-  },
+  label: { marginLeft: normalizeWidPx(10) },
 });

@@ -1,6 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { colors, tipografy } from '@/config/theme';
+import { Text } from '../text';
 
 type TagProps = {
   size: 'big' | 'small';
@@ -18,7 +18,13 @@ export function Tag({ size, style, children }: TagProps) {
           fill="#E0457B"
         />
       </Svg>
-      <Text numberOfLines={1} style={[styles.text, size === 'big' ? styles.bigText : styles.smallText]}>
+      <Text
+        face="montserratBoldItalic"
+        size={size === 'big' ? 'sizeMiniBody' : 'sizeMini'}
+        color="white"
+        numberOfLines={1}
+        style={[styles.text, size === 'small' && styles.smallText]}
+      >
         {children}
       </Text>
     </View>
@@ -30,12 +36,7 @@ const styles = StyleSheet.create({
   big: { width: 40, height: 30 },
   small: { width: 36, height: 24 },
   shape: { position: 'absolute', top: 0, left: 0 },
-  text: {
-    paddingLeft: 4,
-    fontFamily: tipografy.fontFamilies.montserratBoldItalic,
-    color: colors.white,
-  },
-  bigText: { fontSize: tipografy.sizeMiniBody },
+  text: { paddingLeft: 4 },
   // The small shape ends 4 points before its box does.
-  smallText: { paddingRight: 4, fontSize: tipografy.sizeMini },
+  smallText: { paddingRight: 4 },
 });

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { Text } from '../text';
 import { Touchable } from '../touchable';
 
 export type ToggleSide = 'first' | 'second';
@@ -44,7 +45,14 @@ export function ToggleList({
             onPress={handleToggle}
             style={[styles.tab, isActive && styles.activeTab]}
           >
-            <Text style={[styles.name, isActive && styles.activeName]}>{name}</Text>
+            <Text
+              face={isActive ? 'montserratBold' : undefined}
+              size="sizeBody"
+              color={isActive ? 'white' : undefined}
+              style={styles.name}
+            >
+              {name}
+            </Text>
           </Touchable>
         );
       })}
@@ -70,11 +78,5 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(30),
   },
   activeTab: { backgroundColor: colors.brand20 },
-  name: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeBody,
-    textAlign: 'center',
-  },
-  activeName: { color: colors.white, fontFamily: tipografy.fontFamilies.montserratBold },
+  name: { textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { GeneralError } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { GeneralError, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { restartApp } from '@/platform/restart';
 import { store } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
@@ -30,7 +30,9 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
     return (
       <View style={styles.screen}>
         <View style={styles.bar}>
-          <Text style={styles.title}>Página parou de funcionar</Text>
+          <Text look="title" color="white">
+            Página parou de funcionar
+          </Text>
         </View>
         <GeneralError buttonText="recarregar aplicação" onButtonPress={restartApp} />
       </View>
@@ -41,5 +43,4 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   bar: { padding: normalizeWidPx(16), alignItems: 'center', backgroundColor: colors.newBrand },
-  title: { color: colors.white, fontFamily: tipografy.fontFamilies.montserratBold },
 });

@@ -1,5 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/_components';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { useAppSelector } from '@/store';
 
@@ -13,7 +13,9 @@ export function IconPedidoTabBar({ color }: { color: string }) {
       <Icon name="receipt" size={normalizeWidPx(24)} color={color} />
       {count > 0 && (
         <View style={styles.badge}>
-          <Text style={styles.count}>{count > MOST_SHOWN ? '+9' : count}</Text>
+          <Text look="small" face="montserratBold" size="sizeMini" color="white" style={styles.count}>
+            {count > MOST_SHOWN ? '+9' : count}
+          </Text>
         </View>
       )}
     </View>
@@ -32,10 +34,5 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(34),
     backgroundColor: colors.newBrand,
   },
-  count: {
-    color: colors.white,
-    fontSize: tipografy.sizeMini,
-    fontWeight: tipografy.weightSemibd,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-  },
+  count: { fontWeight: tipografy.weightSemibd },
 });

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
-import { Button, Icon } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Button, Icon, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 
 /** Stands under the route names of the screens that the app does not have yet. */
 export function InConstructionScreen() {
@@ -9,7 +9,9 @@ export function InConstructionScreen() {
   return (
     <View style={styles.screen}>
       <Icon name="construction" size={normalizeWidPx(56)} color={colors.newBrand} />
-      <Text style={styles.title}>Em construção</Text>
+      <Text look="title" size="sizeMiddleBig">
+        Em construção
+      </Text>
       <Text style={styles.text}>Esta parte do aplicativo ainda não está pronta.</Text>
       {navigation.canGoBack() && <Button textOne="voltar" onPress={() => navigation.goBack()} />}
     </View>
@@ -25,6 +27,5 @@ const styles = StyleSheet.create({
     padding: normalizeWidPx(32),
     backgroundColor: colors.white,
   },
-  title: { fontSize: 20, color: colors.newBrand, fontFamily: tipografy.fontFamilies.montserratBold },
-  text: { textAlign: 'center', fontFamily: tipografy.fontFamilies.montserratRegular },
+  text: { textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { CloseMark } from './CloseMark';
 
 type DoYouWantToVisitDeepLinkModalProps = {
@@ -21,22 +21,27 @@ export const DoYouWantToVisitDeepLinkModal = ({
     <CloseMark onPress={onClose} />
     <View style={styles.row}>
       <View style={styles.question}>
-        <Text style={styles.message}>
+        <Text look="label" color="brand20" style={styles.message}>
           {message}
-          <Text style={styles.screenName}>{screenName}</Text>
+          <Text size="sizeTitle01" face="montserratBold">
+            {screenName}
+          </Text>
         </Text>
       </View>
       <Touchable onPress={onPressToContinue} aria-label="Ir" style={styles.go}>
-        <Text style={styles.goText}>Ir</Text>
+        <Text look="title" size="sizeBig" color="brandDark">
+          Ir
+        </Text>
       </Touchable>
     </View>
     <Touchable onPress={onClose} aria-label="Voltar" style={styles.back}>
-      <Text style={styles.backText}>Voltar</Text>
+      <Text look="title" size="sizeTitle01" color="white">
+        Voltar
+      </Text>
     </Touchable>
   </>
 );
 
-const { montserratMedium, montserratBold } = tipografy.fontFamilies;
 const RADIUS = normalizeWidPx(12);
 
 const styles = StyleSheet.create({
@@ -50,13 +55,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: RADIUS,
     backgroundColor: colors.white,
   },
-  message: {
-    color: colors.brand20,
-    fontSize: tipografy.sizeMiniBody,
-    lineHeight: normalizeWidPx(20),
-    fontFamily: montserratMedium,
-  },
-  screenName: { fontSize: tipografy.sizeTitle01, fontFamily: montserratBold },
+  message: { lineHeight: normalizeWidPx(20) },
   go: {
     width: '20%',
     alignItems: 'center',
@@ -65,7 +64,6 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: RADIUS,
     backgroundColor: colors.newBrandGreen,
   },
-  goText: { color: colors.brandDark, fontSize: tipografy.sizeBig, fontFamily: montserratBold },
   back: {
     position: 'absolute',
     right: 0,
@@ -75,5 +73,4 @@ const styles = StyleSheet.create({
     padding: normalizeWidPx(18),
     backgroundColor: colors.brandDark,
   },
-  backText: { color: colors.white, fontSize: tipografy.sizeTitle01, fontFamily: montserratBold },
 });

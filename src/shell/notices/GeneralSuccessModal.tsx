@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeGeneralSuccessModal } from '@/store/actions/noticeActions';
 
@@ -10,7 +11,9 @@ export function GeneralSuccessModal() {
   return (
     <Pressable style={styles.screen} onPress={() => dispatch(closeGeneralSuccessModal())} aria-label="Fechar">
       <View style={styles.sheet} role="status">
-        <Text style={styles.title}>{title || 'Oba!'}</Text>
+        <Text look="title" size="sizeBig">
+          {title || 'Oba!'}
+        </Text>
         <Text style={styles.message}>{message}</Text>
       </View>
     </Pressable>
@@ -29,11 +32,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: normalizeWidPx(32),
     backgroundColor: colors.white,
   },
-  title: { color: colors.newBrand, fontSize: tipografy.sizeBig, fontFamily: tipografy.fontFamilies.montserratBold },
-  message: {
-    textAlign: 'center',
-    fontSize: tipografy.sizeSubTitle,
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-  },
+  message: { textAlign: 'center' },
 });

@@ -1,8 +1,12 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 
-const Strong = ({ children }: { children: string }) => <Text style={styles.strong}>{children}</Text>;
+const Strong = ({ children }: { children: string }) => (
+  <Text face="montserratBold" color="newBrand">
+    {children}
+  </Text>
+);
 
 export const KnowMoreCashback = () => (
   <>
@@ -10,13 +14,15 @@ export const KnowMoreCashback = () => (
       <Icon name="attach-money" size={normalizeWidPx(56)} color={colors.white} />
     </View>
     <ScrollView style={styles.scroll} contentContainerStyle={styles.texts} showsVerticalScrollIndicator={false}>
-      <Text style={styles.text}>
+      <Text size="sizeTitle01" color="defaultGray50" style={styles.text}>
         {'Você paga pelo PIX e acumula '}
         <Strong>cashback</Strong>
         {'. Use seu saldo acumulado para finalizar um pedido ou se prefirir acumule para futuras compras.'}
       </Text>
-      <Text style={styles.heading}>Como será?</Text>
-      <Text style={styles.text}>
+      <Text look="title" face="montserratSemiBold">
+        Como será?
+      </Text>
+      <Text size="sizeTitle01" color="defaultGray50" style={styles.text}>
         {'Na etapa de finalização do pedido você terá que realizar o pagamento pelo app com '}
         <Strong>PIX</Strong>
         {
@@ -26,8 +32,6 @@ export const KnowMoreCashback = () => (
     </ScrollView>
   </>
 );
-
-const { montserratRegular, montserratSemiBold, montserratBold } = tipografy.fontFamilies;
 
 const styles = StyleSheet.create({
   badge: {
@@ -40,12 +44,5 @@ const styles = StyleSheet.create({
   },
   scroll: { flex: 1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: colors.defaultGray90 },
   texts: { flexGrow: 1, justifyContent: 'center', gap: normalizeWidPx(16), paddingVertical: normalizeWidPx(16) },
-  text: {
-    fontSize: tipografy.sizeTitle01,
-    lineHeight: normalizeWidPx(25),
-    color: colors.defaultGray50,
-    fontFamily: montserratRegular,
-  },
-  heading: { color: colors.newBrand, fontSize: tipografy.sizeTitle02, fontFamily: montserratSemiBold },
-  strong: { color: colors.newBrand, fontFamily: montserratBold },
+  text: { lineHeight: normalizeWidPx(25) },
 });

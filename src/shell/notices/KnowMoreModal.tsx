@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '@/_components';
-import { colors, HEIGHT_SCREEN, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text, Touchable } from '@/_components';
+import { colors, HEIGHT_SCREEN, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { type AppDispatch, useAppDispatch } from '@/store';
 import { closeKnowMoreCashbackModal } from '@/store/actions/noticeActions';
 import { KnowMoreCashback } from './KnowMoreCashback';
@@ -26,7 +26,9 @@ export function KnowMoreModal({ knowMoreTopic }: { knowMoreTopic: keyof typeof T
       <View style={[styles.box, { height: HEIGHT_SCREEN * heightOfScreen }]}>
         {content}
         <Touchable onPress={onClose} hitSlop={40} aria-label="Fechar">
-          <Text style={styles.close}>Fechar</Text>
+          <Text look="title" size="sizeTitle01" color="newBrandRed">
+            Fechar
+          </Text>
         </Touchable>
       </View>
     </View>
@@ -42,10 +44,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: normalizeWidPx(16),
     backgroundColor: colors.white,
-  },
-  close: {
-    color: colors.newBrandRed,
-    fontSize: tipografy.sizeTitle01,
-    fontFamily: tipografy.fontFamilies.montserratBold,
   },
 });

@@ -1,4 +1,3 @@
-import { colors } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeLoginNecessaryToOpenDeepLinkModal } from '@/store/actions/noticeActions';
 import { Backdrop } from './Backdrop';
@@ -9,7 +8,7 @@ export function LoginNecessaryToOpenDeepLink() {
   const message = useAppSelector(({ notification }) => notification.branchLinkLoginIsNecessaryMessage);
   return (
     <Backdrop hasCloseMark onPress={() => dispatch(closeLoginNecessaryToOpenDeepLinkModal())}>
-      <SmallCard title="Ops!" titleColor={colors.newBrandRed} text={message} />
+      <SmallCard title="Ops!" titleColor="newBrandRed" text={message} />
     </Backdrop>
   );
 }

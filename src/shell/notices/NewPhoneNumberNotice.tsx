@@ -1,6 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
-import { Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeNewPhoneNumberSucessModal } from '@/store/actions/noticeActions';
 import { Backdrop } from './Backdrop';
@@ -20,21 +20,20 @@ export function NewPhoneNumberNotice() {
         text={
           <Text>
             {'Seu novo número agora é\n'}
-            <Text style={styles.number}>{masked(phone)}</Text>
+            <Text face="montserratBold">{masked(phone)}</Text>
           </Text>
         }
       />
       <Touchable onPress={close} aria-label="Ok, entendi" style={styles.button}>
-        <Text style={styles.buttonText}>Ok, entendi</Text>
+        <Text look="title" size="sizeTitle01" color="white">
+          Ok, entendi
+        </Text>
       </Touchable>
     </Backdrop>
   );
 }
 
-const { montserratBold } = tipografy.fontFamilies;
-
 const styles = StyleSheet.create({
-  number: { fontFamily: montserratBold },
   button: {
     width: normalizeWidPx(260),
     height: normalizeWidPx(57),
@@ -43,5 +42,4 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(12),
     backgroundColor: colors.successLight,
   },
-  buttonText: { color: colors.white, fontSize: tipografy.sizeTitle01, fontFamily: montserratBold },
 });

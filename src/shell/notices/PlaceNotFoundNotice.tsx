@@ -1,4 +1,3 @@
-import { colors } from '@/config/theme';
 import { useAppDispatch } from '@/store';
 import { closeModalDoYouWantToVisitDeepLink } from '@/store/actions/noticeActions';
 import { Backdrop } from './Backdrop';
@@ -8,7 +7,7 @@ export function PlaceNotFoundNotice() {
   const dispatch = useAppDispatch();
   return (
     <Backdrop hasCloseMark onPress={() => dispatch(closeModalDoYouWantToVisitDeepLink())}>
-      <SmallCard title="Ops!" titleColor={colors.brand20} text={'Este link não está mais\ndisponível.'} />
+      <SmallCard title="Ops!" titleColor="brand20" text={'Este link não está mais\ndisponível.'} />
     </Backdrop>
   );
 }

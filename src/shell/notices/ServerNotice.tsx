@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
-import { Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 
 type ServerNoticeProps = {
   picture: ReactNode;
@@ -15,19 +15,23 @@ type ServerNoticeProps = {
 
 /** A full-screen notice about the way to the server, with its one button. */
 export function ServerNotice({ picture, title, text, buttonTitle, onPress, isInverted }: ServerNoticeProps) {
-  const ink = isInverted ? colors.white : colors.brand20;
+  const ink = isInverted ? 'white' : 'brand20';
   return (
     <ScrollView
       style={{ backgroundColor: isInverted ? colors.brand20 : colors.bgModalBeige }}
       contentContainerStyle={styles.content}
     >
       {picture}
-      <Text role="heading" style={[styles.title, { color: ink }]}>
+      <Text look="title" size="sizeMiddleBig" color={ink} role="heading" style={styles.title}>
         {title}
       </Text>
-      <Text style={[styles.text, isInverted && { color: ink }]}>{text}</Text>
-      <Touchable onPress={onPress} aria-label={buttonTitle} style={[styles.button, { borderColor: ink }]}>
-        <Text style={[styles.buttonTitle, { color: ink }]}>{buttonTitle}</Text>
+      <Text size="sizeSubTitle02" color={isInverted ? ink : 'defaultGray50'} style={styles.text}>
+        {text}
+      </Text>
+      <Touchable onPress={onPress} aria-label={buttonTitle} style={[styles.button, { borderColor: colors[ink] }]}>
+        <Text face="montserratBold" size="sizeSubTitle02" color={ink}>
+          {buttonTitle}
+        </Text>
       </Touchable>
     </ScrollView>
   );
@@ -41,17 +45,10 @@ const styles = StyleSheet.create({
     gap: normalizeWidPx(16),
     padding: normalizeWidPx(32),
   },
-  title: {
-    textAlign: 'center',
-    fontSize: tipografy.sizeMiddleBig,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-  },
+  title: { textAlign: 'center' },
   text: {
     textAlign: 'center',
-    fontSize: tipografy.sizeSubTitle02,
     lineHeight: normalizeWidPx(22),
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
   },
   button: {
     minWidth: normalizeWidPx(200),
@@ -63,5 +60,4 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: normalizeWidPx(24),
   },
-  buttonTitle: { fontSize: tipografy.sizeSubTitle02, fontFamily: tipografy.fontFamilies.montserratBold },
 });

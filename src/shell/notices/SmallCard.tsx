@@ -1,14 +1,19 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 
-type SmallCardProps = { title: string; titleColor?: string; text: ReactNode };
+type SmallCardProps = { title: string; titleColor?: ColorName; text: ReactNode };
 
 /** The white card of the short notices. */
-export const SmallCard = ({ title, titleColor = colors.newBrand, text }: SmallCardProps) => (
+export const SmallCard = ({ title, titleColor, text }: SmallCardProps) => (
   <View style={styles.card}>
-    <Text style={[styles.title, { color: titleColor }]}>{title}</Text>
-    <Text style={styles.text}>{text}</Text>
+    <Text look="title" size="sizeBig" color={titleColor}>
+      {title}
+    </Text>
+    <Text color="defaultGray50" style={styles.text}>
+      {text}
+    </Text>
   </View>
 );
 
@@ -24,12 +29,8 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(12),
     backgroundColor: colors.white,
   },
-  title: { fontSize: tipografy.sizeBig, fontFamily: tipografy.fontFamilies.montserratBold },
   text: {
     textAlign: 'center',
-    fontSize: tipografy.sizeSubTitle,
     lineHeight: normalizeWidPx(20),
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
   },
 });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Modal, StyleSheet, Text, TextInput, View } from 'react-native';
+import { KeyboardAvoidingView, Modal, StyleSheet, TextInput, View } from 'react-native';
+import { Text } from '@/_components';
 import { setApiUrl } from '@/config/apiAddress';
-import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
 import { settings } from '@/platform/settings';
 import { setApiClientBaseUrl } from '@/services/http/apiClient';
@@ -41,7 +42,9 @@ export function ModalDevUrl({ apiUrl, onApplied }: ModalDevUrlProps) {
         <View style={styles.card}>
           {isKeeping ? (
             <>
-              <Text style={styles.title}>{'Deseja manter a mesma url? '}</Text>
+              <Text face="montserratBold" color="black">
+                {'Deseja manter a mesma url? '}
+              </Text>
               <Text style={styles.address}>{address}</Text>
               <ButtonMain secundary strong textFirst="sim" style={styles.button} onPress={() => apply(address)} />
               <ButtonMain
@@ -56,7 +59,9 @@ export function ModalDevUrl({ apiUrl, onApplied }: ModalDevUrlProps) {
             </>
           ) : (
             <>
-              <Text style={styles.title}>Coloque a sua url logo abaixo :)</Text>
+              <Text face="montserratBold" color="black">
+                Coloque a sua url logo abaixo :)
+              </Text>
               <TextInput
                 aria-label="Url"
                 autoCapitalize="none"
@@ -100,8 +105,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: normalizeWidPx(20),
     backgroundColor: colors.white,
   },
-  title: { fontFamily: tipografy.fontFamilies.montserratBold },
-  address: { marginVertical: normalizeWidPx(12), fontFamily: tipografy.fontFamilies.montserratRegular },
+  address: { marginVertical: normalizeWidPx(12) },
   input: {
     width: WIDTH_SCREEN * 0.8,
     height: normalizeWidPx(40),
