@@ -52,3 +52,26 @@ test('two pages are turned by their header and by swiping, even over a drawing',
   await page.mouse.up();
   await expect(active).toHaveText('pagar pelo app');
 });
+
+test('a dialog keeps its close mark and its last button when the keyboard takes room', async ({ page }) => {
+  await page.goto('/_app/?gallery=dialog');
+  await button(page, 'com um campo').click();
+  await page.getByLabel('e-mail').fill('marina@exemplo.com.br');
+  await page.setViewportSize({ width: 390, height: 230 });
+  await expect(button(page, 'Fechar')).toBeInViewport({ ratio: 1 });
+  await button(page, 'salvar').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a finger that lands just above an icon presses it', async ({ page }) => {
+  await page.goto('/_app/?gallery=icon');
+  for (const name of ['Compartilhar', 'Excluir']) {
+    const { x, y, width, height } = (await button(page, name).boundingBox())!;
+    const met = await page.evaluate(
+      ([left, top]) =>
+        document.elementFromPoint(left, top)?.closest('[role=button],button')?.getAttribute('aria-label'),
+      [x + width / 2, y + height / 2 - 20] as const,
+    );
+    expect(met).toBe(name);
+  }
+});

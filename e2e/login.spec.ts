@@ -32,6 +32,24 @@ async function openCodeScreen(page: Page) {
   await expect(page.getByText('Confirme o código')).toBeVisible();
 }
 
+test('a digit corrected in the middle of the phone number stays there', async ({ page }) => {
+  await openSignIn(page);
+  await page.getByText('entrar com telefone').click();
+  const field = phoneField(page);
+  await field.pressSequentially('71900010002');
+  await expect(field).toHaveValue('(71) 9 0001-0002');
+  for (let step = 0; step < '-0002'.length; step++) await field.press('ArrowLeft');
+  await field.press('Backspace');
+  await field.pressSequentially('0');
+  await expect(field).toHaveValue('(71) 9 0000-0002');
+  // The mask refuses a digit too many, and puts back what it needs itself.
+  await field.press('ArrowRight');
+  await field.press('Backspace');
+  await field.press('Backspace');
+  await field.pressSequentially('7');
+  await expect(field).toHaveValue('(71) 9 0007-0002');
+});
+
 test('the first start shows what the app is about, later ones only the sign-in', async ({ page }) => {
   await page.goto('/_app/');
   await expect(page.getByText('A cidade inteira na sua porta')).toBeVisible();

@@ -1,15 +1,45 @@
-import type { Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  type TextInputChangeEvent,
+  type TextInputInstance,
+  type TextInputProps,
+} from 'react-native';
+import { caret } from '@/platform/caret';
+import { caretAfterMask, type Typed } from './caretAfterMask';
 
 type TextFieldProps = TextInputProps & { ref?: Ref<TextInputInstance> };
 
-/** What every field of both kits is typed in: the toolkit's text input, which so behaves in a browser as on phones. */
-export function TextField({ style, ...input }: TextFieldProps) {
+/**
+ * What every field of both kits is typed in: the toolkit's text input, which so behaves in a browser as on phones. Where
+ * its owner changes what was typed, as a mask does, the caret stays beside the same letters.
+ */
+export function TextField({ ref, style, onChange, ...input }: TextFieldProps) {
+  const field = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => field.current as TextInputInstance, []);
+  const [typed, setTyped] = useState<Typed>();
+
+  useLayoutEffect(() => {
+    const { value } = input;
+    if (typed && value !== undefined && value !== typed.text) {
+      caret.place(field.current as TextInputInstance, value, caretAfterMask(typed, value));
+    }
+  }, [typed]);
+
+  const handleChange = (event: TextInputChangeEvent) => {
+    const position = caret.after(event);
+    setTyped(position === undefined ? undefined : { text: event.nativeEvent.text, caret: position });
+    onChange?.(event);
+  };
+
   return (
     <TextInput
       // A press here is none of what lies around the field, such as an area that puts the keyboard away.
       onStartShouldSetResponder={() => true}
       {...input}
+      ref={field}
+      onChange={handleChange}
       style={[styles.frameless, style]}
     />
   );

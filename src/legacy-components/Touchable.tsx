@@ -13,13 +13,21 @@ export function Touchable({ activeOpacity = 0.8, hitSlop, children, ...rest }: T
       hitSlop={hitSlop}
       {...rest}
     >
-      {Platform.OS === 'web' && hitSlop != null && <View style={[styles.slop, reach(hitSlop)]} />}
+      <TouchArea hitSlop={hitSlop} />
       {children}
     </TouchableOpacity>
   );
 }
 
-/** A browser knows no hit slop: a see-through area around the control takes the touches there. */
+type Slop = Insets | number | null | undefined;
+
+/** A browser knows no hit slop: this see-through area around the control that it stands in takes the touches there. */
+export const TouchArea = ({ hitSlop }: { hitSlop: Slop }) =>
+  Platform.OS === 'web' && hitSlop != null && <View style={[styles.slop, reach(hitSlop)]} />;
+
+/** How far the touches around an icon of that size count, so that a finger meets it. */
+export const slopAround = (iconSize: number): number => Math.max(0, (44 - iconSize) / 2);
+
 function reach(slop: Insets | number): Insets {
   const sides = typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop;
   return {

@@ -35,5 +35,5 @@ export function BackArrow({
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
 });

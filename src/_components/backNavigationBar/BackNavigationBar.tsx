@@ -63,6 +63,8 @@ const styles = StyleSheet.create({
   },
   left: {
     alignItems: 'flex-start',
+    width: 'auto',
+    height: 'auto',
     minWidth: normalizeWidPx(51),
     paddingLeft: normalizeWidPx(16),
     paddingRight: normalizeWidPx(10),

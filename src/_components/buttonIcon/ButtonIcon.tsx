@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import { slopAround } from '@/legacy-components/Touchable';
 import { Icon, type IconName } from '../icon';
 import { Touchable } from '../touchable';
 
@@ -10,10 +11,13 @@ type ButtonIconProps = Omit<ComponentProps<typeof Touchable>, 'children'> & {
   iconStyle?: StyleProp<TextStyle>;
 };
 
-/** A bare icon that can be pressed. It says nothing by itself: give it an `aria-label`. */
-export function ButtonIcon({ icon, iconSize, iconColor, iconStyle, ...touchable }: ButtonIconProps) {
+/**
+ * A bare icon that can be pressed. It says nothing by itself: give it an `aria-label`. Where `style` gives it a size of its
+ * own, that is its touch area; else it takes the touches around it too.
+ */
+export function ButtonIcon({ icon, iconSize = 24, iconColor, iconStyle, ...touchable }: ButtonIconProps) {
   return (
-    <Touchable {...touchable}>
+    <Touchable hitSlop={touchable.style ? undefined : slopAround(iconSize)} {...touchable}>
       <Icon name={icon} size={iconSize} color={iconColor} style={iconStyle} />
     </Touchable>
   );

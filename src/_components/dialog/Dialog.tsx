@@ -12,8 +12,10 @@ export type DialogProps = Omit<ComponentProps<typeof ModalWindow>, 'onBackdropPr
   /** Wishes to close are ignored, as while a button's request is under way. */
   isHandleCloseDisabled?: boolean;
   position?: 'bottom' | 'center';
-  /** The content scrolls, and a tap beside the card no longer closes. */
+  /** For long reading: a tap beside the card no longer closes. */
   scrollEnabled?: boolean;
+  /** The content holds a list that scrolls: it gets the height that is left. Without it everything scrolls together. */
+  hasOwnScroll?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -24,6 +26,7 @@ export function Dialog({
   isHandleCloseDisabled = false,
   position = 'bottom',
   scrollEnabled = false,
+  hasOwnScroll = false,
   contentContainerStyle,
   style,
   children,
@@ -45,16 +48,18 @@ export function Dialog({
           <Touchable aria-label="Fechar" hitSlop={16} onPress={requestClose} style={styles.closeStrip}>
             <Icon name="close" size={normalizeWidPx(24)} color={colors.brownGray} />
           </Touchable>
-          {scrollEnabled ? (
+          {hasOwnScroll ? (
+            <View style={[styles.content, contentContainerStyle]}>{children}</View>
+          ) : (
             <ScrollView
+              alwaysBounceVertical={false}
               contentContainerStyle={contentContainerStyle}
+              keyboardShouldPersistTaps="handled"
               showsVerticalScrollIndicator={false}
               style={styles.content}
             >
               {children}
             </ScrollView>
-          ) : (
-            <View style={[styles.content, contentContainerStyle]}>{children}</View>
           )}
         </SafeAreaView>
       </SafeAreaView>
@@ -69,6 +74,8 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },
   center: { justifyContent: 'center' },
   card: {
+    // The keyboard leaves less than the window.
+    flexShrink: 1,
     maxHeight: HEIGHT_SCREEN_PERCENT(92),
     paddingTop: normalizeWidPx(16),
     backgroundColor: colors.white,

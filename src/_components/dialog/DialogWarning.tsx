@@ -50,12 +50,13 @@ export function DialogWarning({
       handleClose={handleClose}
       isHandleCloseDisabled={isHandleCloseDisabled}
       scrollEnabled={scrollEnabled}
+      hasOwnScroll={!scrollEnabled}
       position={position}
       testID={testID}
       aria-label={title}
       contentContainerStyle={styles.content}
     >
-      <Texts style={styles.texts}>
+      <Texts keyboardShouldPersistTaps="handled" style={styles.texts}>
         {svg && <View style={styles.picture}>{svg}</View>}
         {title && (
           <Text face="montserratBold" color={titleColors[titleColor]} style={[styles.title, titleStyle]}>

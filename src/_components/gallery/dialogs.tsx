@@ -6,6 +6,7 @@ import { Button } from '../button';
 import { Carousel } from '../carousel';
 import { Dialog, DialogWarning } from '../dialog';
 import { Icon } from '../icon';
+import { Input } from '../input';
 import { Text } from '../text';
 
 type Opening = { isOpen: boolean; close: () => void };
@@ -68,6 +69,16 @@ export const dialogs = {
                 {note}
               </Text>
             ))}
+          </Dialog>
+        )}
+      </Opener>
+      <Opener name="com um campo">
+        {({ isOpen, close }) => (
+          <Dialog visible={isOpen} handleClose={close} contentContainerStyle={styles.content}>
+            <Text look="title">Qual é o seu e-mail?</Text>
+            <Text>Para onde vão os recibos dos seus pedidos.</Text>
+            <Input label="e-mail" keyboardType="email-address" />
+            <Button textOne="salvar" onPress={close} />
           </Dialog>
         )}
       </Opener>

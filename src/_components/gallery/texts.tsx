@@ -29,7 +29,7 @@ export const texts = {
 
   scrollToTopButton: () => (
     <View style={styles.row}>
-      <ScrollToTopButton onPress={() => undefined} style={{ bottom: 15 }} />
+      <ScrollToTopButton onPress={() => undefined} style={{ right: 16, bottom: 15 }} />
       <ScrollToTopButton isLight onPress={() => undefined} style={{ right: 100, bottom: 20 }} />
     </View>
   ),

@@ -1,8 +1,9 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
-import { type StyleProp, type TextStyle, TouchableHighlight } from 'react-native';
+import { type StyleProp, type TextStyle, TouchableHighlight, View } from 'react-native';
 import { colors } from '@/config/theme';
+import { slopAround, TouchArea } from '@/legacy-components/Touchable';
 
 const sets = { material: MaterialIcons, fontAwesome: FontAwesome };
 
@@ -53,13 +54,16 @@ export function Icon<S extends IconSet = 'material'>({
     <TouchableHighlight
       accessibilityRole="button"
       aria-label={label}
-      hitSlop={Math.max(0, (44 - size) / 2)}
+      hitSlop={slopAround(size)}
       onPress={onPress}
       underlayColor={underlayColor}
       style={{ borderRadius: size }}
       testID={testID}
     >
-      {glyph}
+      <View>
+        <TouchArea hitSlop={slopAround(size)} />
+        {glyph}
+      </View>
     </TouchableHighlight>
   );
 }

@@ -66,7 +66,6 @@ export function ImagePicker({
             iconSize={normalizeWidPx(16)}
             iconColor={colors.defaultGray20}
             aria-label={`Remover ${fileName ?? 'imagem'}`}
-            hitSlop={10}
             onPress={() => removeImageCallback(position)}
           />
         </View>

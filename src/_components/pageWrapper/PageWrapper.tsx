@@ -46,7 +46,11 @@ function Content({
 }: Pick<PageWrapperProps, 'scrollable' | 'contentStyle' | 'children'>) {
   if (scrollable) {
     return (
-      <ScrollView style={styles.scroll} contentContainerStyle={[styles.scrollContent, contentStyle]}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={[styles.scrollContent, contentStyle]}
+      >
         {children}
       </ScrollView>
     );

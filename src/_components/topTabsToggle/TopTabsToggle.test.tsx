@@ -32,6 +32,15 @@ test('lets the header follow the page on show, not the press', () => {
   }
 });
 
+test('starts again on the first page when a disabled side comes back', () => {
+  const { rerender } = render(<TopTabsToggle {...tabs} />);
+  scrollTo(100);
+  expect(activeTab()).toHaveTextContent('encerrados');
+  rerender(<TopTabsToggle {...tabs} isSecondTabDisabled />);
+  rerender(<TopTabsToggle {...tabs} />);
+  expect(activeTab()).toHaveTextContent('ativos');
+});
+
 test.each([
   [{ isFirstTabDisabled: true }, 'cartões encerrados'],
   [{ isSecondTabDisabled: true }, 'cartões ativos'],

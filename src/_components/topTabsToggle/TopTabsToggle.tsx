@@ -24,25 +24,27 @@ export type TopTabsToggleProps = {
   isSecondTabDisabled?: boolean;
 };
 
-export function TopTabsToggle({
+export function TopTabsToggle({ isFirstTabDisabled, isSecondTabDisabled, ...tabs }: TopTabsToggleProps) {
+  if (isFirstTabDisabled) {
+    return tabs.secondTab;
+  }
+  if (isSecondTabDisabled) {
+    return tabs.firstTab;
+  }
+  return <TwoPages {...tabs} />;
+}
+
+/** Starts on the first page whenever both are on offer again. */
+function TwoPages({
   firstTabName,
   secondTabName,
   firstTab,
   secondTab,
   toggleTabsBackground,
   toggleListCustomStyle,
-  isFirstTabDisabled = false,
-  isSecondTabDisabled = false,
-}: TopTabsToggleProps) {
+}: Omit<TopTabsToggleProps, 'isFirstTabDisabled' | 'isSecondTabDisabled'>) {
   const [activeSide, setActiveSide] = useState<ToggleSide>('first');
   const pages = useRef<ScrollViewInstance>(null);
-
-  if (isFirstTabDisabled) {
-    return secondTab;
-  }
-  if (isSecondTabDisabled) {
-    return firstTab;
-  }
 
   // The header follows the page on show, whether a press or a finger moved it.
   function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
