@@ -14,7 +14,7 @@ type OpenCartsDialogProps = {
 
 export function OpenCartsDialog({ visible, carts, selectedCartId, onCartPress, onClose }: OpenCartsDialogProps) {
   return (
-    <Dialog visible={visible} handleClose={onClose} contentContainerStyle={styles.content}>
+    <Dialog visible={visible} handleClose={onClose} hasOwnScroll contentContainerStyle={styles.content}>
       <Text style={styles.title}>Seus carrinhos</Text>
       <Text style={styles.line}>selecione o carrinho que você quer visualizar</Text>
       <ScrollView style={styles.list} contentContainerStyle={styles.items}>
