@@ -3,13 +3,17 @@ import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 
-const WhereToDeliver = lazyScreen(async () => ({ default: (await import('./list')).WhereToDeliver }));
-const AddressFormScreen = lazyScreen(async () => ({ default: (await import('./form')).AddressFormScreen }));
-const ConfirmAddress = lazyScreen(async () => ({ default: (await import('./confirm')).ConfirmAddress }));
-const CreateNewAddress = lazyScreen(async () => ({ default: (await import('./search')).CreateNewAddress }));
-const SearchAddress = lazyScreen(async () => ({ default: (await import('./search')).SearchAddress }));
+const WhereToDeliver = lazyScreen(async () => ({ default: (await import('./list/WhereToDeliver')).WhereToDeliver }));
+const AddressFormScreen = lazyScreen(async () => ({
+  default: (await import('./form/AddressFormScreen')).AddressFormScreen,
+}));
+const ConfirmAddress = lazyScreen(async () => ({ default: (await import('./confirm/ConfirmAddress')).ConfirmAddress }));
+const CreateNewAddress = lazyScreen(async () => ({
+  default: (await import('./search/CreateNewAddress')).CreateNewAddress,
+}));
+const SearchAddress = lazyScreen(async () => ({ default: (await import('./search/SearchAddress')).SearchAddress }));
 const SelectDeliveryAddress = lazyScreen(async () => ({
-  default: (await import('./checkoutPicker')).SelectDeliveryAddress,
+  default: (await import('./checkoutPicker/SelectDeliveryAddress')).SelectDeliveryAddress,
 }));
 
 // The callback that takes the chosen address travels as a parameter.

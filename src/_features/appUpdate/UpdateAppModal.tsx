@@ -8,7 +8,7 @@ import { settings } from '@/platform/settings';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
-import { googlePlayPage } from './service';
+import { googlePlayPage } from './appUpdateService';
 
 const STORE =
   device.os === 'android'

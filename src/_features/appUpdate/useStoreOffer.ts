@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { appVersion } from '@/config/appVersion';
 import { compareVersions } from '@/helpers';
 import type { Hints } from '@/records';
-import { checkAppUpdate } from './service';
+import { checkAppUpdate } from './appUpdateService';
 
 const COMPARE_EVERY = 1000;
 

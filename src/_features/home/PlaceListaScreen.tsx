@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InAppUpdate } from '@/_features/appUpdate';
+import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
 import { colors } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
 import { useAppDispatch } from '@/store';

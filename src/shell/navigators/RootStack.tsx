@@ -4,9 +4,15 @@ import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
 import { subRootNavigator } from './subRootNavigator';
 
-const InsertPhoneCode = lazyScreen(async () => ({ default: (await import('@/_features/login')).InsertPhoneCode }));
-const Onboarding = lazyScreen(async () => ({ default: (await import('@/_features/login')).Onboarding }));
-const AddressesStack = lazyScreen(async () => ({ default: (await import('@/_features/address')).AddressesStack }));
+const InsertPhoneCode = lazyScreen(async () => ({
+  default: (await import('@/_features/login/phoneCode/InsertPhoneCode')).InsertPhoneCode,
+}));
+const Onboarding = lazyScreen(async () => ({
+  default: (await import('@/_features/login/onboarding/Onboarding')).Onboarding,
+}));
+const AddressesStack = lazyScreen(async () => ({
+  default: (await import('@/_features/address/AddressesStack')).AddressesStack,
+}));
 
 const MODAL_STACK_CASHBACK_SCREENS: Screens = {
   [Routes.cashback]: InConstructionScreen,

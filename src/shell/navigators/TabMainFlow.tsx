@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Icon } from '@/_components';
-import { PlaceListaScreen } from '@/_features/home';
+import { PlaceListaScreen } from '@/_features/home/PlaceListaScreen';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import appEventBus, { TD_EVENTS } from '@/services/events';

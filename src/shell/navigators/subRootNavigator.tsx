@@ -1,8 +1,12 @@
+import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
-import { AppCategories } from '@/_features/home';
 import { Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
 import { TabMainFlow } from './TabMainFlow';
+
+const AppCategories = lazyScreen(async () => ({
+  default: (await import('@/_features/home/categories/AppCategories')).AppCategories,
+}));
 
 const PLACE_ROUTES_SCREENS: Screens = {
   placeMarketCategoryProducts: InConstructionScreen,

@@ -1,5 +1,5 @@
 import { lazy, type ReactElement, Suspense } from 'react';
-import { UpdateAppModal } from '@/_features/appUpdate';
+import { UpdateAppModal } from '@/_features/appUpdate/UpdateAppModal';
 import { Window } from '@/platform/window';
 import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
@@ -21,7 +21,7 @@ import { PlaceOpeningCover } from './PlaceOpeningCover';
 
 // The app starts without the code of the carts.
 const NotificationCartListModal = lazy(async () => ({
-  default: (await import('@/_features/cart')).NotificationCartListModal,
+  default: (await import('@/_features/cart/openCarts/NotificationCartListModal')).NotificationCartListModal,
 }));
 
 const SCREENS = NOTIFICATION_SCREENS;

@@ -19,7 +19,10 @@ import { LogoLoader } from './LogoLoader';
 import { LogoScreen } from './LogoScreen';
 import { requestPushNotificationsPermission } from './requestPushNotificationsPermission';
 
-const LoginNavigator = lazyScreen(() => import('@/_features/login'), <LogoScreen />);
+const LoginNavigator = lazyScreen(
+  async () => ({ default: (await import('@/_features/login/LoginNavigator')).LoginNavigator }),
+  <LogoScreen />,
+);
 const AppNavigator = lazyScreen(() => import('../navigators/AppNavigator'), <LogoScreen />);
 
 const ROOTS = {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
-import { shortenMiddle } from '../helpers';
+import { shortenMiddle } from '../helpers/addressTexts';
 import { districtLine, streetLine } from './addressLines';
 
 /** What fits into the two lines of a card. */

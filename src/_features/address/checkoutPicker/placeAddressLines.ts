@@ -1,4 +1,4 @@
-import { maskPostalCode, titleCase } from '../helpers';
+import { maskPostalCode, titleCase } from '../helpers/addressTexts';
 import type { AddressesStackParams } from '../routeParams';
 
 type Place = AddressesStackParams['SELECT_DELIVERY_ADDRESS']['place'];

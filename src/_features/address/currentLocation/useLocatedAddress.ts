@@ -1,5 +1,5 @@
+import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
 import type { PositionError } from '@/platform/position';
-import { getAddressElements } from '../helpers';
 import { useGetAddressFromCoordinates } from './getAddressFromCoordinates';
 import { useGetCurrentLocation } from './getCurrentLocation';
 

@@ -7,7 +7,7 @@ import type { AddressesStackParams } from '../routeParams';
 import { AddressForm } from './AddressForm';
 import { addressToEdit } from './addressToEdit';
 import { LoadFailure } from './LoadFailure';
-import { useGetPlaceIdAddressDetails } from './requests';
+import { useGetPlaceIdAddressDetails } from './requests/getPlaceIdAddressDetails';
 import { useCity } from './useCity';
 import { useUnservedCity } from './useUnservedCity';
 

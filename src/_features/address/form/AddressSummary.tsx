@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { capitalizeFirstLetter } from '@/helpers';
 import type { Municipio } from '@/records';
-import { maskPostalCode, shortenMiddle, titleCase } from '../helpers';
+import { maskPostalCode, shortenMiddle, titleCase } from '../helpers/addressTexts';
 import type { FormValues } from './addressRules';
 
 type AddressSummaryProps = { values: FormValues; municipio: Pick<Municipio, 'nome' | 'uf'> };

@@ -1,7 +1,8 @@
 import { removeNoNumeric } from '@/helpers';
 import type { DeliveryAddress, Municipio, PlaceAddressType } from '@/records';
-import { ENUM_PLACE_ADDRESS_TYPE } from '../card';
-import { type AddressFormValues, WITHOUT_NUMBER_TEXT } from '../helpers';
+import { ENUM_PLACE_ADDRESS_TYPE } from '../card/addressTypes';
+import { WITHOUT_NUMBER_TEXT } from '../helpers/addressTexts';
+import type { AddressFormValues } from '../helpers/validation';
 
 /** What is known so far: a saved address, or what the maps service says about a place. */
 export type KnownAddress = Partial<DeliveryAddress>;

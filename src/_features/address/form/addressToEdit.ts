@@ -1,5 +1,5 @@
+import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
 import type { MapResult, ParsedPlaceAddress } from '@/records';
-import { getAddressElements } from '../helpers';
 import type { AddressesStackParams } from '../routeParams';
 import type { KnownAddress } from './addressRules';
 

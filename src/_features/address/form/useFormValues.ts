@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Municipio } from '@/records';
-import { type AddressFormErrors, validateAddressForm } from '../helpers';
+import { type AddressFormErrors, validateAddressForm } from '../helpers/validation';
 import { type FormValues, initialValues, type KnownAddress, matchNeighborhood, trimmed } from './addressRules';
 
 /** What is typed, and what is wrong with it. */

@@ -4,7 +4,7 @@ import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { setDestinoEntrega, setMunicipioDisponivel } from '@/store/actions/locationActions';
 import type { KnownAddress } from './addressRules';
-import { usePostUserLocationAnalytic } from './requests';
+import { usePostUserLocationAnalytic } from './requests/postUserLocationAnalytic';
 
 /** Whoever is in a city that is not served learns so at the home, which then names the city. */
 export function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined): void {

@@ -1,13 +1,6 @@
 import type { DeliveryAddress } from '@/records';
-import {
-  isUsableAddress,
-  maskPostalCode,
-  normalizeAddressNumber,
-  shortenMiddle,
-  titleCase,
-  validateAddress,
-  validateAddressForm,
-} from '.';
+import { maskPostalCode, normalizeAddressNumber, shortenMiddle, titleCase } from './addressTexts';
+import { isUsableAddress, validateAddress, validateAddressForm } from './validation';
 
 const address: DeliveryAddress = {
   logradouro: 'Rua Recife',

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
-import { NewAddressEntries } from '../currentLocation';
+import { NewAddressEntries } from '../currentLocation/NewAddressEntries';
 import type { AddressFlow } from '../routeParams';
 
 type ListHeaderProps = { title?: string; onlyShowAddresses?: boolean; flow: AddressFlow };

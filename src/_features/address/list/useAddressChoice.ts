@@ -5,8 +5,8 @@ import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { isUsableAddress } from '../helpers';
-import { usePostSelectAddressAnalytic } from '../requests';
+import { isUsableAddress } from '../helpers/validation';
+import { usePostSelectAddressAnalytic } from '../requests/postSelectAddressAnalytic';
 import type { AddressesStackParams, AddressFlow } from '../routeParams';
 import { offerEngagement } from './offerEngagement';
 

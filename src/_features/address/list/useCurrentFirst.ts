@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { DeliveryAddress, Id } from '@/records';
-import { withFirst } from '../helpers';
+import { withFirst } from '../helpers/withFirst';
 
 /** The current address leads the list as it arrives; a later choice moves no card under the person's finger. */
 export function useCurrentFirst(addresses: DeliveryAddress[] | undefined, currentId: Id | undefined) {

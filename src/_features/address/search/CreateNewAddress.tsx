@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { colors, tipografy } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { NewAddressEntries } from '../currentLocation';
+import { NewAddressEntries } from '../currentLocation/NewAddressEntries';
 import type { AddressesStackParams } from '../routeParams';
 import { NewAddressPage } from './NewAddressPage';
 

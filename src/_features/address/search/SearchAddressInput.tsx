@@ -4,7 +4,7 @@ import { ButtonIcon, Icon } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
 import { useDebounce } from '@/services/hooks';
-import { maskPostalCode } from '../helpers';
+import { maskPostalCode } from '../helpers/addressTexts';
 import { useGetAddressPredictions } from './getAddressPredictions';
 import { Predictions } from './Predictions';
 import { useFold } from './useFold';

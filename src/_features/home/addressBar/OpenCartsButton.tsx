@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, Touchable } from '@/_components';
-import { CartListModal, useOpenCarts } from '@/_features/cart';
+import { CartListModal } from '@/_features/cart/openCarts/CartListModal';
+import { useOpenCarts } from '@/_features/cart/openCarts/useOpenCarts';
 import { colors, tipografy } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 
 const SignIn = lazyScreen(
-  async () => ({ default: (await import('@/_features/login')).SignIn }),
+  async () => ({ default: (await import('@/_features/login/signIn/SignIn')).SignIn }),
   <Loader style={{ height: normalizeWidPx(320) }} />,
 );
 

@@ -3,7 +3,9 @@ import type { Id } from '@/records';
 import { useInterval } from '@/services/hooks';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken } from '@/store/actions/authActions';
-import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode, useGetResendUpdateNumberCode } from '../requests';
+import { useGetPhoneCode } from '../requests/getPhoneCode';
+import { useGetResendUpdateNumberCode } from '../requests/getResendUpdateNumberCode';
+import { CODE_UNDER_WAY, codeFailureText } from '../requests/translateCodeFailure';
 
 const SECONDS_TO_WAIT = 15;
 /** The answer can be read before the countdown takes its place. */

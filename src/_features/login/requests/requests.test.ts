@@ -3,7 +3,11 @@ import { phone } from '@/platform/phone';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
-import { CODE_UNDER_WAY, getPhoneCode, getResendUpdateNumberCode, postLoginUser, putConfirmPhoneNumberUpdate } from '.';
+import { getPhoneCode } from './getPhoneCode';
+import { getResendUpdateNumberCode } from './getResendUpdateNumberCode';
+import { postLoginUser } from './postLoginUser';
+import { putConfirmPhoneNumberUpdate } from './putConfirmPhoneNumberUpdate';
+import { CODE_UNDER_WAY } from './translateCodeFailure';
 
 const phoneNumber = '5571900000004';
 const visitorToken = 'guest-7';

@@ -5,7 +5,9 @@ import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken } from '@/store/actions/authActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
-import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode, useLoginNavigation } from '../requests';
+import { useGetPhoneCode } from '../requests/getPhoneCode';
+import { CODE_UNDER_WAY, codeFailureText } from '../requests/translateCodeFailure';
+import { useLoginNavigation } from '../requests/useLoginNavigation';
 
 const requests = latestOnly();
 

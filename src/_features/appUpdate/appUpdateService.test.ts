@@ -1,9 +1,9 @@
 import type { Device } from '@/platform/device/types';
 import { phone } from '@/platform/phone';
 import type { StoreUpdate } from '@/platform/storeUpdate/types';
-import { type Sandbox, startSandbox } from '../../../../sandbox/server';
+import { type Sandbox, startSandbox } from '../../../sandbox/server';
 
-type Service = typeof import('.');
+type Service = typeof import('./appUpdateService');
 
 const STORES = { APP_STORE_URL: 'https://apple.example/br', GOOGLE_PLAY_APP_URL: 'https://google.example/details' };
 const NEWER = { version: '9.0.0', trackId: 77 };
@@ -29,7 +29,7 @@ function serviceOn(os: Device['os'], storeUpdate?: StoreUpdate): Service {
   jest.isolateModules(() => {
     jest.doMock('@/platform/device', () => ({ device: { os, bundleId: 'br.com.tarvo', version: '1.59.0' } }));
     if (storeUpdate) jest.doMock('@/platform/storeUpdate', () => ({ storeUpdate }));
-    service = require('.');
+    service = require('./appUpdateService');
   });
   return service!;
 }

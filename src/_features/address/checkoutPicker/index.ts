@@ -1,1 +1,0 @@
-export { SelectDeliveryAddress } from './SelectDeliveryAddress';

@@ -1,1 +1,0 @@
-export { ConfirmAddress } from './ConfirmAddress';

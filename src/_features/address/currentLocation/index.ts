@@ -1,3 +1,0 @@
-export { CurrentLocationButton } from './CurrentLocationButton';
-export { useGetAddressFromCoordinates } from './getAddressFromCoordinates';
-export { NewAddressEntries } from './NewAddressEntries';

@@ -1,1 +1,0 @@
-export { AddressFormScreen } from './AddressFormScreen';

@@ -1,1 +1,0 @@
-export { NeighborhoodSelect } from './NeighborhoodSelect';

@@ -1,1 +1,0 @@
-export { WhereToDeliver } from './WhereToDeliver';

@@ -1,2 +1,0 @@
-export { CreateNewAddress } from './CreateNewAddress';
-export { SearchAddress } from './SearchAddress';

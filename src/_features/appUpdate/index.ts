@@ -1,2 +1,0 @@
-export { InAppUpdate } from './InAppUpdate';
-export { UpdateAppModal } from './UpdateAppModal';
