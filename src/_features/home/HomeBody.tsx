@@ -1,12 +1,12 @@
 import type { Ref } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { GeneralError } from '@/_components';
+import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { type RootState, useAppSelector } from '@/store';
 import { NoAddress } from './emptyStates/NoAddress';
 import { UnservedCity } from './emptyStates/UnservedCity';
 import { HomePlaces } from './HomePlaces';
 import { HomeSkeleton } from './HomeSkeleton';
-import type { PlaceListaHandle } from './placeGrid/PlaceLista';
 
 /** What the home has to show for the current address. */
 function selectContent({ location, places }: RootState) {

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { RefreshControl } from '@/_components';
+import { PlaceLista } from '@/catalogue/places/PlaceLista';
 import { normalizeWidPx } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
@@ -9,7 +10,6 @@ import { NoPlaces } from './emptyStates/NoPlaces';
 import type { HomeBodyProps } from './HomeBody';
 import { HomeHeader } from './header/HomeHeader';
 import { MorePlaces } from './MorePlaces';
-import { PlaceLista } from './placeGrid/PlaceLista';
 import { usePlacePress } from './usePlacePress';
 
 /** One page at a time, for as long as pages with places come. */

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Skeleton } from '@/_components';
+import { ROW_MARGIN } from '@/catalogue/places/measures';
+import { TileSkeleton } from '@/catalogue/places/TileSkeleton';
 import { useAppSelector } from '@/store';
 import { CATEGORY_NAME_HEIGHT } from './categories/CategoryTile';
 import { SEARCH_HEIGHT, SEARCH_MARGINS } from './header/SearchEntry';
 import { SectionTitle } from './header/SectionTitle';
 import { StripSkeleton } from './header/StripSkeleton';
 import { ROUND_ENTRY_NAME_HEIGHT } from './onlinePayment/RoundEntry';
-import { ROW_MARGIN } from './placeGrid/measures';
-import { TileSkeleton } from './placeGrid/TileSkeleton';
 
 const ROWS = [0, 1, 2];
 const COLUMNS = [0, 1, 2];

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
+import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
 import { useAppDispatch } from '@/store';
@@ -10,7 +11,6 @@ import { FloatingControls } from './floating/FloatingControls';
 import { useFloatingBar } from './floating/useFloatingBar';
 import { HomeBody } from './HomeBody';
 import { openEntregarOndeModal } from './openEntregarOndeModal';
-import type { PlaceListaHandle } from './placeGrid/PlaceLista';
 import { SignInToBuyDialog } from './prompts/SignInToBuyDialog';
 import { SuggestPlaceNotice } from './prompts/SuggestPlaceNotice';
 import { useHomeRedirects } from './redirects/useHomeRedirects';

@@ -1,5 +1,5 @@
 import { HEIGHT_SCREEN } from '@/config/theme';
-import { ROW_HEIGHT } from './measures';
+import { ROW_HEIGHT } from '../places/measures';
 
 /** Rows drawn beyond each edge of the screen, so that a fling does not outrun them. */
 const ROWS_BEYOND = 1;

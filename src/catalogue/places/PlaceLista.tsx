@@ -21,9 +21,9 @@ import { HEIGHT_SCREEN } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setPlaceListIndex } from '@/store/actions/placeActions';
+import { RowWindow, type RowWindowHandle } from '../rowWindow/RowWindow';
 import { COLUMNS, ROW_HEIGHT } from './measures';
 import { PlaceListaItem } from './PlaceListaItem';
-import { RowWindow, type RowWindowHandle } from './RowWindow';
 
 export type PlaceListaHandle = {
   flatList: { scrollToOffset: (to: { offset: number; animated?: boolean }) => void };

@@ -1,7 +1,7 @@
 import { memo, type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PlaceRecord } from '@/records';
-import { COLUMNS, ROW_HEIGHT, ROW_MARGIN } from './measures';
+import { COLUMNS, ROW_HEIGHT, ROW_MARGIN } from '../places/measures';
 import { FIRST_TOP, fillSpots, firstSpots, rowAtTop } from './spots';
 
 export type RowWindowHandle = { follow: (scrolledPast: number) => void };
