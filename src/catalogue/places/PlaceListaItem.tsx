@@ -4,11 +4,12 @@ import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 import { useAppSelector } from '@/store';
+import { feeText } from '../feeText';
 import { ClosedRoundedLabel } from './ClosedRoundedLabel';
 import { FidelityTag } from './FidelityTag';
 import { DELIVERY_HEIGHT, NAME_HEIGHT, NAME_MARGIN, PICTURE_SIZE, TILE_GAP } from './measures';
 import { PlaceTags } from './PlaceTags';
-import { closedState, deliveryFeeText } from './placeFacts';
+import { closedState } from './placeFacts';
 
 type PlaceListaItemProps = {
   place: PlaceRecord;
@@ -33,7 +34,7 @@ export function PlaceListaItem({
   const closed = closedState(place);
   const dimmed = (closed || place.isEmBreve) && styles.dimmed;
   const time = place.tempoEntregaLabel && (isFavoritoItem ? place.tempoEntregaLabel : `${place.tempoEntregaLabel} • `);
-  const fee = isFavoritoItem ? '' : deliveryFeeText(place);
+  const fee = isFavoritoItem ? '' : feeText(place.precoEntrega);
   return (
     <Touchable disabled={place.isEmBreve} onPress={() => onPress(place)} style={[styles.tile, styleContainerPlace]}>
       <View style={[styles.card, dimmed]}>

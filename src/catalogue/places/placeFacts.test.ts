@@ -1,14 +1,5 @@
 import type { PlaceRecord } from '@/records';
-import { closedState, deliveryFeeText, takesCards } from './placeFacts';
-
-test.each([
-  [0, 'grátis'],
-  [5, 'R$ 5,00'],
-  [undefined, ''],
-  [-1, ''],
-])('a delivery fee of %s reads "%s"', (precoEntrega, text) => {
-  expect(deliveryFeeText({ precoEntrega })).toBe(text);
-});
+import { closedState, takesCards } from './placeFacts';
 
 test.each([
   [['DINHEIRO', 'VISA_CREDITO'], true],

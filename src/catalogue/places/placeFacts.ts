@@ -1,11 +1,4 @@
-import { moneyLabel } from '@/helpers';
 import type { PlaceRecord } from '@/records';
-
-/** Nothing for a place that names no fee. */
-export function deliveryFeeText({ precoEntrega }: Pick<PlaceRecord, 'precoEntrega'>): string {
-  if (precoEntrega === 0) return 'grátis';
-  return precoEntrega && precoEntrega > 0 ? moneyLabel(precoEntrega) : '';
-}
 
 /** Cards that the delivery person takes; places name them in either case. */
 export const takesCards = ({ formasPagamento }: Pick<PlaceRecord, 'formasPagamento'>): boolean =>

@@ -1,34 +1,172 @@
-import { memo, type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { PlaceRecord } from '@/records';
-import { COLUMNS, ROW_HEIGHT, ROW_MARGIN } from '../places/measures';
-import { FIRST_TOP, fillSpots, firstSpots, rowAtTop } from './spots';
+import {
+  type ComponentRef,
+  Fragment,
+  memo,
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type RefreshControlProps,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { HEIGHT_SCREEN } from '@/config/theme';
+import { fillSpots, firstSpots, measureRows, type RowHeight, type RowMeasures, rangeAt } from './spots';
 
-export type RowWindowHandle = { follow: (scrolledPast: number) => void };
+export type RowWindowHandle = { scrollToOffset: (to: { offset: number; animated?: boolean }) => void };
 
-type RenderTile = (place: PlaceRecord, index: number) => ReactElement;
+type RenderItem<Item> = (item: Item, index: number) => ReactElement | null;
 
-type RowWindowProps = { ref: Ref<RowWindowHandle>; places: PlaceRecord[]; renderTile: RenderTile };
+type RowWindowProps<Item> = {
+  ref?: Ref<RowWindowHandle>;
+  items: Item[];
+  renderItem: RenderItem<Item>;
+  /** Nothing is measured: the same for every row, or told by the first item of each. */
+  rowHeight: RowHeight<Item>;
+  /** 1 gives rows as wide as the list. */
+  columns?: number;
+  /** Added to every row, for its margins. */
+  rowStyle?: StyleProp<ViewStyle>;
+  /** Called once for the items there are, when less than a third of a screen is left below. */
+  onEndReached?: () => void;
+  ListHeaderComponent?: () => ReactElement | null;
+  /** Takes the place of the rows when there are no items. */
+  ListEmptyComponent?: () => ReactElement | null;
+  ListFooterComponent?: () => ReactElement | null;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** In screens. */
+const NEAR_END = 0.3;
+/** Below the home's header there is room for two rows; the list corrects itself as soon as the header is measured. */
+const ROWS_BELOW_HEADER = 2;
 
 /**
- * Draws the rows around the screen and leaves room for the others. Every row is as high as the next, so that nothing has to
- * be measured.
+ * A list that draws the rows around the screen and leaves room for the others: a thousand items scroll like ten.
+ *
+ *     <RowWindow items={products} rowHeight={120} renderItem={(product) => <ProductRow product={product} />} />
+ *     <RowWindow items={places} columns={3} rowHeight={ROW_HEIGHT} renderItem={(place) => <PlaceListaItem ... />} />
  */
-export function RowWindow({ ref, places, renderTile }: RowWindowProps) {
-  const [spots, setSpots] = useState(firstSpots);
-  const top = useRef(FIRST_TOP);
+export function RowWindow<Item>({
+  ref,
+  items,
+  renderItem,
+  rowHeight,
+  columns = 1,
+  rowStyle,
+  onEndReached,
+  ListHeaderComponent,
+  ListEmptyComponent,
+  ListFooterComponent,
+  onScroll,
+  ...scroll
+}: RowWindowProps<Item>) {
+  const measures = measureRows(items, columns, rowHeight);
+  const { edges, spotCount, lowest } = measures;
+  const expectedHeader = ListHeaderComponent ? HEIGHT_SCREEN - ROWS_BELOW_HEADER * lowest + 1 : 0;
+
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
+  const rows = useRef<RowsHandle>(null);
+  const headerHeight = useRef(expectedHeader);
+  const offset = useRef(0);
+  const isEndReported = useRef(false);
+  useImperativeHandle(ref, () => ({
+    scrollToOffset: (to) => scrollView.current?.scrollTo({ y: to.offset, animated: to.animated }),
+  }));
+
+  const moveWindow = () => rows.current?.follow(offset.current - headerHeight.current);
+  const checkEnd = () => {
+    const left = headerHeight.current + edges.at(-1)! - offset.current - HEIGHT_SCREEN;
+    const isNear = left < NEAR_END * HEIGHT_SCREEN;
+    if (isNear && !isEndReported.current) onEndReached?.();
+    isEndReported.current = isNear;
+  };
+  const onOtherItems = useEffectEvent(() => {
+    moveWindow();
+    isEndReported.current = false;
+    checkEnd();
+  });
+  useEffect(() => onOtherItems(), [items.length, spotCount, edges.at(-1)]);
+
+  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = event.nativeEvent.contentOffset.y;
+    moveWindow();
+    checkEnd();
+    onScroll?.(event);
+  };
+
+  return (
+    <ScrollView
+      ref={scrollView}
+      onScroll={follow}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      {...scroll}
+    >
+      <View
+        onLayout={({ nativeEvent }) => {
+          headerHeight.current = nativeEvent.layout.height;
+          moveWindow();
+        }}
+      >
+        {ListHeaderComponent?.()}
+      </View>
+      {items.length === 0 && ListEmptyComponent?.()}
+      <Rows
+        key={spotCount}
+        ref={rows}
+        items={items}
+        renderItem={renderItem}
+        columns={columns}
+        measures={measures}
+        expectedHeader={expectedHeader}
+        rowStyle={rowStyle}
+      />
+      {ListFooterComponent?.()}
+    </ScrollView>
+  );
+}
+
+type RowsHandle = { follow: (scrolledPast: number) => void };
+
+type RowsProps<Item> = Pick<RowWindowProps<Item>, 'items' | 'renderItem' | 'rowStyle'> & {
+  ref: Ref<RowsHandle>;
+  columns: number;
+  measures: RowMeasures;
+  expectedHeader: number;
+};
+
+/** Apart from the list, whose header is not drawn again while the person scrolls. */
+function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader, rowStyle }: RowsProps<Item>) {
+  const { edges, spotCount } = measures;
+  const [firstRange] = useState(() => rangeAt(edges, -expectedHeader));
+  const [spots, setSpots] = useState(() => firstSpots(spotCount, firstRange));
+  const range = useRef(firstRange);
   const frame = useRef(0);
-  const rows = Math.ceil(places.length / COLUMNS);
 
   const fill = () => {
     cancelAnimationFrame(frame.current);
-    frame.current = requestAnimationFrame(() => setSpots((shown) => fillSpots(shown, top.current, rows)));
+    frame.current = requestAnimationFrame(() => setSpots((shown) => fillSpots(shown, range.current)));
   };
   useImperativeHandle(ref, () => ({
     follow(scrolledPast) {
-      const next = rowAtTop(scrolledPast);
-      if (next === top.current) return;
-      top.current = next;
+      const next = rangeAt(edges, scrolledPast);
+      const { from, to, seenTo } = range.current;
+      if (next.from === from && next.to === to && next.seenTo === seenTo) return;
+      range.current = next;
       fill();
     },
   }));
@@ -36,42 +174,55 @@ export function RowWindow({ ref, places, renderTile }: RowWindowProps) {
   useEffect(() => {
     fill();
     return () => cancelAnimationFrame(frame.current);
-  }, [spots, rows]);
+  }, [spots]);
 
   return (
-    <View style={{ height: rows * ROW_HEIGHT }}>
+    <View style={{ height: edges.at(-1) }}>
       {spots.map((row, spot) => {
-        const [left, middle, right] = places.slice(row * COLUMNS, (row + 1) * COLUMNS);
-        return left && <Row key={spot} row={row} left={left} middle={middle} right={right} renderTile={renderTile} />;
+        const inRow = row < 0 ? [] : items.slice(row * columns, (row + 1) * columns);
+        if (inRow.length === 0) return null;
+        const top = edges[row]!;
+        return (
+          <Row
+            key={spot}
+            items={inRow}
+            firstIndex={row * columns}
+            top={top}
+            height={edges[row + 1]! - top}
+            renderItem={renderItem}
+            rowStyle={rowStyle}
+          />
+        );
       })}
     </View>
   );
 }
 
-type RowProps = {
-  row: number;
-  left: PlaceRecord;
-  middle?: PlaceRecord;
-  right?: PlaceRecord;
-  renderTile: RenderTile;
+type RowProps<Item> = Pick<RowWindowProps<Item>, 'items' | 'renderItem' | 'rowStyle'> & {
+  firstIndex: number;
+  top: number;
+  height: number;
 };
 
-/** Only a row that got other places is drawn again. */
-const Row = memo(({ row, left, middle, right, renderTile }: RowProps) => (
-  <View style={[styles.row, { transform: [{ translateY: row * ROW_HEIGHT }] }]}>
-    {renderTile(left, row * COLUMNS)}
-    {middle && renderTile(middle, row * COLUMNS + 1)}
-    {right && renderTile(right, row * COLUMNS + 2)}
-  </View>
-));
+function DrawnRow<Item>({ items, firstIndex, top, height, renderItem, rowStyle }: RowProps<Item>) {
+  return (
+    <View style={[styles.row, rowStyle, { height, transform: [{ translateY: top }] }]}>
+      {items.map((item, column) => (
+        <Fragment key={column}>{renderItem(item, firstIndex + column)}</Fragment>
+      ))}
+    </View>
+  );
+}
+
+/** Only a row that got other items is drawn again. */
+const Row = memo(
+  DrawnRow,
+  (before, { items, ...now }) =>
+    items.length === before.items.length &&
+    items.every((item, column) => item === before.items[column]) &&
+    Object.entries(now).every(([name, value]) => value === before[name as keyof typeof now]),
+) as typeof DrawnRow;
 
 const styles = StyleSheet.create({
-  row: {
-    position: 'absolute',
-    top: 0,
-    right: ROW_MARGIN,
-    left: ROW_MARGIN,
-    flexDirection: 'row',
-    height: ROW_HEIGHT,
-  },
+  row: { position: 'absolute', top: 0, right: 0, left: 0, flexDirection: 'row' },
 });

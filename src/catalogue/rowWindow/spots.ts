@@ -1,48 +1,79 @@
 import { HEIGHT_SCREEN } from '@/config/theme';
-import { ROW_HEIGHT } from '../places/measures';
 
-/** Rows drawn beyond each edge of the screen, so that a fling does not outrun them. */
-const ROWS_BEYOND = 1;
-export const ROWS_ON_SCREEN = Math.ceil(HEIGHT_SCREEN / ROW_HEIGHT) + 1;
+/** Rows drawn beyond the screen, so that a fling does not outrun them. */
+const ROWS_ABOVE = 1;
+const ROWS_BELOW = 2;
 
-/** As many rows as are ever drawn. A row that leaves the screen on one side shows other places on the other. */
-export const SPOTS = ROWS_ON_SCREEN + 2 * ROWS_BEYOND;
+/** The same for every row, or told by the first item of each. */
+export type RowHeight<Item> = number | ((firstOfRow: Item) => number);
 
-const EMPTY = -1;
-/** Below the home's header there is room for two: they come alone, and so the sooner. */
-const SHOWN_AT_ONCE = 2;
+export type RowMeasures = {
+  /** Where each row begins, and after them where the last one ends. */
+  edges: number[];
+  /** As many rows as are ever drawn. A row that leaves the screen on one side shows other items on the other. */
+  spotCount: number;
+  lowest: number;
+};
+
+export function measureRows<Item>(items: Item[], columns: number, rowHeight: RowHeight<Item>): RowMeasures {
+  const edges = [0];
+  let end = 0;
+  let lowest = typeof rowHeight === 'number' ? rowHeight : HEIGHT_SCREEN;
+  for (let first = 0; first < items.length; first += columns) {
+    const height = typeof rowHeight === 'number' ? rowHeight : rowHeight(items[first]!);
+    lowest = Math.min(lowest, height);
+    end += height;
+    edges.push(end);
+  }
+  return { edges, spotCount: Math.ceil(HEIGHT_SCREEN / lowest) + 1 + ROWS_ABOVE + ROWS_BELOW, lowest };
+}
+
+/** Rows to draw, and those of them that are on the screen; each `to` is the first row that no longer counts. */
+export type RowRange = { from: number; to: number; seenFrom: number; seenTo: number };
+
+const rowAt = (edges: number[], position: number) => edges.findLastIndex((edge) => edge <= position);
+
+/**
+ * What to draw when the rows begin that far above the screen's upper edge; below 0 while a header stands there. The rows
+ * that it keeps off the screen are drawn all the same.
+ */
+export function rangeAt(edges: number[], scrolledPast: number): RowRange {
+  const start = Math.max(0, scrolledPast);
+  const seenFrom = rowAt(edges, start);
+  const rows = edges.length - 1;
+  return {
+    from: Math.max(0, seenFrom - ROWS_ABOVE),
+    to: Math.min(rows, rowAt(edges, start + HEIGHT_SCREEN) + 1 + ROWS_BELOW),
+    seenFrom,
+    seenTo: Math.min(rows, rowAt(edges, scrolledPast + HEIGHT_SCREEN) + 1),
+  };
+}
 
 /** By spot, the row that it shows: of nine spots the fourth shows row 3, 12, 21 and so on. */
 export type Spots = number[];
 
-/** The row at the screen's upper edge, as long as nobody knows how high the header is. */
-export const FIRST_TOP = SHOWN_AT_ONCE - ROWS_ON_SCREEN;
+const EMPTY = -1;
 
-export const firstSpots = (): Spots =>
-  Array.from({ length: SPOTS }, (_, spot) => (spot < SHOWN_AT_ONCE ? spot : EMPTY));
-
-/** The row at the screen's upper edge when the rows begin that far above it; below 0 while a header stands there. */
-export const rowAtTop = (scrolledPast: number): number => Math.floor(scrolledPast / ROW_HEIGHT);
+/** What is on the screen comes alone, and so the sooner. */
+export const firstSpots = (spotCount: number, { seenTo }: RowRange): Spots =>
+  Array.from({ length: spotCount }, (_, spot) => (spot < seenTo ? spot : EMPTY));
 
 /**
  * One step towards drawing the rows around the screen: those on it at once, those beyond it one by one, since a page that
  * has arrived would hold up the scrolling if all of it came together. The same spots come back when nothing is left to do.
  */
-export function fillSpots(spots: Spots, top: number, rows: number): Spots {
-  const first = Math.max(0, top - ROWS_BEYOND);
-  const rowFor = (spot: number) => first + ((((spot - first) % SPOTS) + SPOTS) % SPOTS);
-  const isOnScreen = (row: number) => row >= top && row < top + ROWS_ON_SCREEN;
-
-  const late = spots.map((_, spot) => rowFor(spot)).filter((row) => row < rows && spots[row % SPOTS] !== row);
+export function fillSpots(spots: Spots, { from, to, seenFrom, seenTo }: RowRange): Spots {
+  const late: number[] = [];
+  for (let row = from; row < to; row += 1) {
+    if (spots[row % spots.length] !== row) late.push(row);
+  }
   if (late.length === 0) return spots;
-  const next = late.filter(isOnScreen);
+  const next = late.filter((row) => row >= seenFrom && row < seenTo);
   // Beyond the screen the person scrolls towards the rows that are missing: the nearest of them comes first.
-  if (next.length === 0)
-    next.push(late.reduce((one, other) => (distance(one, top) <= distance(other, top) ? one : other)));
+  const distance = (row: number) => Math.abs(row - (seenFrom + seenTo) / 2);
+  if (next.length === 0) next.push(late.reduce((one, other) => (distance(one) <= distance(other) ? one : other)));
 
   const filled = [...spots];
-  for (const row of next) filled[row % SPOTS] = row;
+  for (const row of next) filled[row % spots.length] = row;
   return filled;
 }
-
-const distance = (row: number, top: number) => Math.abs(row - (top + ROWS_ON_SCREEN / 2));

@@ -1,13 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
+import { feeText } from '@/catalogue/feeText';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { moneyLabel } from '@/helpers';
 import type { DeliveryAddress } from '@/records';
 
 export function DeliveryFeePill({ precoEntrega = 0, isDisponivel = false }: Partial<DeliveryAddress>) {
-  const isFree = isDisponivel && precoEntrega === 0;
   return (
-    <Text style={[styles.pill, isFree && styles.free]}>
-      {!isDisponivel ? 'sem entrega' : isFree ? 'grátis' : moneyLabel(precoEntrega)}
+    <Text style={[styles.pill, isDisponivel && precoEntrega === 0 && styles.free]}>
+      {isDisponivel ? feeText(precoEntrega) : 'sem entrega'}
     </Text>
   );
 }
