@@ -3,7 +3,7 @@ import { Button, Dialog, Icon } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { useAppDispatch } from '@/store';
-import { useDeleteAddress } from '../requests/deleteAddress';
+import { useDeleteAddress } from '../queries/savedAddresses';
 import { AddressLines } from './AddressLines';
 import { ADDRESS_TYPE_ICONS, ENUM_PLACE_ADDRESS_TYPE } from './addressTypes';
 import { forgetAddress } from './forgetAddress';

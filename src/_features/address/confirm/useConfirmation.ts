@@ -5,7 +5,7 @@ import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { fetchEnderecosEntrega, setDestinoEntrega } from '@/store/actions/locationActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
-import { usePostSaveAddress } from '../requests/postSaveAddress';
+import { usePostSaveAddress } from '../queries/savedAddresses';
 import type { AddressesStackParams, AddressFlow } from '../routeParams';
 
 /** Takes the confirmed address to where it was wanted. A guest's stays on the phone, all others are saved first. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
 import type { LatLng } from '@/platform/map';
 import type { GeocodeReply } from '@/records';
-import { useGetAddressFromCoordinates } from '../currentLocation/getAddressFromCoordinates';
+import { useGetAddressFromCoordinates } from '../queries/maps';
 
 /** The street under the pin. Where the map knows none, the typed one counts; a failed lookup changes nothing. */
 export function usePinStreet({ latitude, longitude }: LatLng, typedStreet: string) {

@@ -1,6 +1,6 @@
 import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
 import type { PositionError } from '@/platform/position';
-import { useGetAddressFromCoordinates } from './getAddressFromCoordinates';
+import { useGetAddressFromCoordinates } from '../queries/maps';
 import { useGetCurrentLocation } from './getCurrentLocation';
 
 const NOWHERE = { latitude: 0, longitude: 0 };

@@ -3,11 +3,11 @@ import { useEffect } from 'react';
 import { PageWrapper } from '@/_components';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
+import { useGetPlaceIdAddressDetails } from '../queries/maps';
 import type { AddressesStackParams } from '../routeParams';
 import { AddressForm } from './AddressForm';
 import { addressToEdit } from './addressToEdit';
 import { LoadFailure } from './LoadFailure';
-import { useGetPlaceIdAddressDetails } from './requests/getPlaceIdAddressDetails';
 import { useCity } from './useCity';
 import { useUnservedCity } from './useUnservedCity';
 

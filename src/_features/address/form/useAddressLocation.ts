@@ -1,8 +1,8 @@
 import type { DeliveryAddress, Municipio } from '@/records';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { useGetAddressLatLong } from '../queries/maps';
 import { editedAddress, type FormValues, type KnownAddress, keptPosition, numberText } from './addressRules';
-import { useGetAddressLatLong } from './requests/getAddressLatLong';
 
 /** Completes the address with its place on the map, which is asked for when the known one can't be kept. */
 export function useAddressLocation(address: KnownAddress, onLocated: (address: DeliveryAddress) => void) {

@@ -1,6 +1,6 @@
 import { removeNoNumeric } from '@/helpers';
+import { useGetCityInfo } from '../queries/cities';
 import type { KnownAddress } from './addressRules';
-import { useGetCityInfo } from './requests/getCityInfo';
 
 /**
  * The city of an address, as soon as the marketplace is known to serve it. The screen and its form ask for the same city

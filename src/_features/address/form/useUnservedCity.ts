@@ -3,8 +3,8 @@ import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { setDestinoEntrega, setMunicipioDisponivel } from '@/store/actions/locationActions';
+import { usePostUserLocationAnalytic } from '../queries/cities';
 import type { KnownAddress } from './addressRules';
-import { usePostUserLocationAnalytic } from './requests/postUserLocationAnalytic';
 
 /** Whoever is in a city that is not served learns so at the home, which then names the city. */
 export function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined): void {

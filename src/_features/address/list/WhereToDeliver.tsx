@@ -10,7 +10,7 @@ import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { BackChevron } from '../BackChevron';
 import { AddressCard } from '../card/AddressCard';
-import { useGetAddressesByUserId } from '../requests/getAddressesByUserId';
+import { useGetAddressesByUserId } from '../queries/savedAddresses';
 import type { AddressesStackParams } from '../routeParams';
 import { ListHeader } from './ListHeader';
 import { ListState } from './ListState';

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { isUsableAddress } from '../helpers/validation';
-import { usePostSelectAddressAnalytic } from '../requests/postSelectAddressAnalytic';
+import { usePostSelectAddressAnalytic } from '../queries/savedAddresses';
 import type { AddressesStackParams, AddressFlow } from '../routeParams';
 import { offerEngagement } from './offerEngagement';
 

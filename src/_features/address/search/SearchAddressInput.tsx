@@ -5,7 +5,7 @@ import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
 import { useDebounce } from '@/services/hooks';
 import { maskPostalCode } from '../helpers/addressTexts';
-import { useGetAddressPredictions } from './getAddressPredictions';
+import { useGetAddressPredictions } from '../queries/maps';
 import { Predictions } from './Predictions';
 import { useFold } from './useFold';
 

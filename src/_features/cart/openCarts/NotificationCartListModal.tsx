@@ -1,9 +1,9 @@
 import type { ShoppingCartSummary } from '@/records';
 import { type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { toggleCartListModal } from '@/store/actions/noticeActions';
+import { useOpenCarts } from '../queries/openCarts';
 import { OpenCartsDialog } from './OpenCartsDialog';
 import { openCart, registerNavigateAnalytic } from './openCart';
-import { useOpenCarts } from './useOpenCarts';
 
 const selectUsableAddress = ({ location }: RootState) => {
   const { destinoEntrega: address, municipioDisponivel } = location;

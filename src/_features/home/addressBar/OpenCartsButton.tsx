@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, Touchable } from '@/_components';
 import { CartListModal } from '@/_features/cart/openCarts/CartListModal';
-import { useOpenCarts } from '@/_features/cart/openCarts/useOpenCarts';
+import { useOpenCarts } from '@/_features/cart/queries/openCarts';
 import { colors, tipografy } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 

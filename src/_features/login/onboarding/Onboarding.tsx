@@ -6,10 +6,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { Icon, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
 import { backKey } from '@/platform/backKey';
+import { DEFAULT_ONBOARDING_SCREENS, pictureOf, useGetOnboardingScreens } from '../queries/onboardingScreens';
 import { SceneWithImage } from '../scene/SceneWithImage';
 import { SignIn } from '../signIn/SignIn';
 import { useScreenBackKey } from '../useScreenBackKey';
-import { DEFAULT_ONBOARDING_SCREENS, pictureOf, useGetOnboardingScreens } from './onboardingScreens';
 import { SceneText } from './SceneText';
 import { sceneAfterSwipe } from './swipe';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { DotsPagination } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import type { OnboardingScreen } from './onboardingScreens';
+import type { OnboardingScreen } from '../queries/onboardingScreens';
 
 type SceneTextProps = {
   screen: OnboardingScreen | undefined;

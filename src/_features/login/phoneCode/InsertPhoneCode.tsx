@@ -12,7 +12,7 @@ import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setSafeAreaColor } from '@/store/actions/navActions';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { useLoginNavigation } from '../requests/useLoginNavigation';
+import { useLoginNavigation } from '../useLoginNavigation';
 import { CodeScreenBar } from './CodeScreenBar';
 import { GoToWhatsappModal } from './GoToWhatsappModal';
 import { openMenuScreen } from './openMenuScreen';

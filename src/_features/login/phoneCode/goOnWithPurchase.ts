@@ -14,7 +14,7 @@ export const goOnWithPurchase = (): AppThunk<Promise<boolean>> => async (dispatc
   try {
     if (address) {
       // The address screens come along with their request: whoever only signs in does not load them.
-      const { postSaveAddress } = await import('@/_features/address/requests/postSaveAddress');
+      const { postSaveAddress } = await import('@/_features/address/queries/savedAddresses');
       const saved = await postSaveAddress(address);
       dispatch(setDestinoEntrega(saved)).catch(() => {
         // What it tells the server is only statistics.

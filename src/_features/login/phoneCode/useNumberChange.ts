@@ -1,7 +1,7 @@
 import { useAppDispatch } from '@/store';
 import { setUsuarioCellphone } from '@/store/actions/authActions';
 import { showNewPhoneNumberSucessModal } from '@/store/actions/noticeActions';
-import { usePutConfirmPhoneNumberUpdate } from '../requests/putConfirmPhoneNumberUpdate';
+import { usePutConfirmPhoneNumberUpdate } from '../queries/phoneCodes';
 import type { CodeOutcomes } from './useCodeCheck';
 
 type NumberChange = { outcomes: CodeOutcomes; onChanged: () => void };

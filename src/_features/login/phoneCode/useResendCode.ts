@@ -3,9 +3,7 @@ import type { Id } from '@/records';
 import { useInterval } from '@/services/hooks';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken } from '@/store/actions/authActions';
-import { useGetPhoneCode } from '../requests/getPhoneCode';
-import { useGetResendUpdateNumberCode } from '../requests/getResendUpdateNumberCode';
-import { CODE_UNDER_WAY, codeFailureText } from '../requests/translateCodeFailure';
+import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode, useGetResendUpdateNumberCode } from '../queries/phoneCodes';
 
 const SECONDS_TO_WAIT = 15;
 /** The answer can be read before the countdown takes its place. */

@@ -6,8 +6,8 @@ import { useAppDispatch } from '@/store';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { ensureVisitanteToken, setTokenChecked, setUsuario } from '@/store/actions/authActions';
 import { setSafeAreaColor } from '@/store/actions/navActions';
-import { usePostLoginUser } from '../requests/postLoginUser';
-import { useLoginNavigation } from '../requests/useLoginNavigation';
+import { usePostLoginUser } from '../queries/phoneCodes';
+import { useLoginNavigation } from '../useLoginNavigation';
 import { goOnWithPurchase } from './goOnWithPurchase';
 import type { CodeOutcomes } from './useCodeCheck';
 

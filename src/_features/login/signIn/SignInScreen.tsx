@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { pictureOf, useGetOnboardingScreens } from '../onboarding/onboardingScreens';
+import { pictureOf, useGetOnboardingScreens } from '../queries/onboardingScreens';
 import { SceneWithImage } from '../scene/SceneWithImage';
 import { SignIn } from './SignIn';
 

@@ -5,9 +5,8 @@ import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken } from '@/store/actions/authActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
-import { useGetPhoneCode } from '../requests/getPhoneCode';
-import { CODE_UNDER_WAY, codeFailureText } from '../requests/translateCodeFailure';
-import { useLoginNavigation } from '../requests/useLoginNavigation';
+import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode } from '../queries/phoneCodes';
+import { useLoginNavigation } from '../useLoginNavigation';
 
 const requests = latestOnly();
 

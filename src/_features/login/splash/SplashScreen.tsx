@@ -5,7 +5,7 @@ import { colors } from '@/config/theme';
 import { Animation } from '@/platform/animation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { localStorageItems } from '@/services/storage';
-import { useLoginNavigation } from '../requests/useLoginNavigation';
+import { useLoginNavigation } from '../useLoginNavigation';
 import { prefetchOnboardingScreens } from './prefetchOnboardingScreens';
 
 /** Nobody stays here because a player did not load or did not say that it has finished. */

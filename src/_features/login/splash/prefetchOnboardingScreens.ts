@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { crashReports } from '@/platform/crashReports';
 import { queryClient } from '@/services/cache';
 import { localStorageItems } from '@/services/storage';
-import { onboardingQuery, remotePicture } from '../onboarding/onboardingScreens';
+import { onboardingQuery, remotePicture } from '../queries/onboardingScreens';
 
 async function preload(address: string): Promise<void> {
   if (await Image.prefetch(address)) return;

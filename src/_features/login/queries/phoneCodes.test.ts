@@ -3,11 +3,13 @@ import { phone } from '@/platform/phone';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
-import { getPhoneCode } from './getPhoneCode';
-import { getResendUpdateNumberCode } from './getResendUpdateNumberCode';
-import { postLoginUser } from './postLoginUser';
-import { putConfirmPhoneNumberUpdate } from './putConfirmPhoneNumberUpdate';
-import { CODE_UNDER_WAY } from './translateCodeFailure';
+import {
+  CODE_UNDER_WAY,
+  getPhoneCode,
+  getResendUpdateNumberCode,
+  postLoginUser,
+  putConfirmPhoneNumberUpdate,
+} from './phoneCodes';
 
 const phoneNumber = '5571900000004';
 const visitorToken = 'guest-7';

@@ -1,0 +1,36 @@
+import type { ApiResponse, DeliveryAddress, Id, LatestShoppingCarts } from '@/records';
+import { type UseQueryOptions, useQuery } from '@/services/cache';
+import { dataOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+import { useAppSelector } from '@/store';
+import { GET_LATEST_SHOPPING_CARTS } from '@/store/actions/cartActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+
+const getLatestShoppingCarts = (deliveryAddressId: Id): Promise<LatestShoppingCarts> =>
+  apiClient
+    .get<ApiResponse<Partial<LatestShoppingCarts>>>(
+      `/carrinhos/latest-shopping-carts?deliveryAddressId=${encodeURIComponent(deliveryAddressId)}`,
+    )
+    .then(({ data }) => ({ shoppingCarts: [], productTotalCount: 0, ...dataOf(data) }))
+    .catch(handleResponseError({ methodPath: 'getLatestShoppingCarts' }));
+
+/** The person's open carts at all places, as they stand for an address. Every change of a cart makes them load again. */
+export const useGetLatestShoppingCarts = (
+  deliveryAddressId: Id = '',
+  options: Partial<UseQueryOptions<LatestShoppingCarts>> = {},
+) =>
+  useQuery({
+    queryKey: [GET_LATEST_SHOPPING_CARTS, deliveryAddressId],
+    queryFn: () => getLatestShoppingCarts(deliveryAddressId),
+    staleTime: 5 * 60 * 1000,
+    ...options,
+  });
+
+/** The carts that the person can go back to; none while they are being read, since their figures are changing. */
+export function useOpenCarts(address: DeliveryAddress | null): LatestShoppingCarts | null {
+  const isSignedIn = useAppSelector((state) => selectSignedInUsuario(state) !== null);
+  const enabled = isSignedIn && Boolean(address?._id);
+  const { data, isFetching } = useGetLatestShoppingCarts(address?._id, { enabled });
+  return enabled && !isFetching && data?.productTotalCount && data.shoppingCarts.length > 0 ? data : null;
+}

@@ -1,0 +1,111 @@
+import { isAxiosError } from 'axios';
+import type { ApiResponse, Id, Usuario } from '@/records';
+import { type UseMutationOptions, useMutation } from '@/services/cache';
+import { optionalDataOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
+
+type PhoneCodeRequest = {
+  /** "55" and the number's digits. */
+  phoneNumber: string;
+  visitorToken: string;
+};
+
+/** Has a sign-in code sent by SMS. */
+export const getPhoneCode = ({ phoneNumber, visitorToken }: PhoneCodeRequest): Promise<unknown> =>
+  apiClient
+    .get<ApiResponse>(serverPath`/usuarios/codigoLogin/${phoneNumber}`, asGuest(visitorToken))
+    .then(({ data }) => optionalDataOf(data))
+    .catch(translateCodeFailure)
+    .catch(handleResponseError({ methodPath: 'getPhoneCode' }));
+
+export const useGetPhoneCode = (options?: UseMutationOptions<unknown, Error, PhoneCodeRequest>) =>
+  useMutation({ ...options, mutationFn: getPhoneCode });
+
+type LoginUserRequest = {
+  acceptedPrivacyPolicy: boolean;
+  loginCode: string;
+  /** "55" and the number's digits. */
+  phoneNumber: string;
+  visitorToken: string;
+};
+
+/** Signs in. The person comes with the token of their session; an answer without one is nothing to go on with. */
+export const postLoginUser = ({
+  acceptedPrivacyPolicy,
+  loginCode,
+  phoneNumber,
+  visitorToken,
+}: LoginUserRequest): Promise<Usuario | null | undefined> =>
+  apiClient
+    .post<ApiResponse<Usuario | null>>(
+      '/usuarios/login-v2',
+      { numeroCelular: phoneNumber, codigoLogin: loginCode, isCientePoliticaPrivacidade: acceptedPrivacyPolicy },
+      asGuest(visitorToken),
+    )
+    .then(({ data }) => optionalDataOf(data))
+    .catch(handleResponseError({ methodPath: 'postLoginUser' }));
+
+export const usePostLoginUser = (options?: UseMutationOptions<Usuario | null | undefined, Error, LoginUserRequest>) =>
+  useMutation({ ...options, mutationFn: postLoginUser });
+
+type ResendUpdateNumberCodeRequest = {
+  /** "55" and the number's digits. */
+  phoneNumber: string;
+  userId: Id;
+};
+
+/** Has the code of a number change sent once more. */
+export const getResendUpdateNumberCode = ({ phoneNumber, userId }: ResendUpdateNumberCodeRequest): Promise<unknown> =>
+  apiClient
+    .get<ApiResponse>(serverPath`/usuarios/${userId}/reenvia-codigo-mudanca-numero/${phoneNumber}`)
+    .then(({ data }) => optionalDataOf(data))
+    .catch(translateCodeFailure)
+    .catch(handleResponseError({ methodPath: 'getResendUpdateNumberCode' }));
+
+export const useGetResendUpdateNumberCode = (
+  options?: UseMutationOptions<unknown, Error, ResendUpdateNumberCodeRequest>,
+) => useMutation({ ...options, mutationFn: getResendUpdateNumberCode });
+
+type ConfirmPhoneNumberRequest = { code: string; userId: Id };
+
+/** "55" and 11 digits. */
+type ConfirmedPhoneNumber = { celular?: string };
+
+/** Makes the number that the code was sent to the person's own. */
+export const putConfirmPhoneNumberUpdate = ({
+  code,
+  userId,
+}: ConfirmPhoneNumberRequest): Promise<ConfirmedPhoneNumber | undefined> =>
+  apiClient
+    .put<ApiResponse<ConfirmedPhoneNumber>>(serverPath`/usuarios/${userId}/efetivar-novo-numero`, {
+      codigoSeguranca: code,
+    })
+    .then(({ data }) => optionalDataOf(data))
+    .catch(handleResponseError({ methodPath: 'putConfirmPhoneNumberUpdate' }));
+
+export const usePutConfirmPhoneNumberUpdate = (
+  options?: UseMutationOptions<ConfirmedPhoneNumber | undefined, Error, ConfirmPhoneNumberRequest>,
+) => useMutation({ ...options, mutationFn: putConfirmPhoneNumberUpdate });
+
+/** A code was sent moments ago: the failure that is good news. */
+export const CODE_UNDER_WAY = 'Enviamos um SMS agorinha...Segura aí 😁';
+
+const TRANSLATIONS: [pattern: RegExp, text: string][] = [
+  [/inválido/i, 'Número de telefone inválido'],
+  [/enviamos|chegando/i, CODE_UNDER_WAY],
+];
+
+/** Puts a refused request for a code into words for the person; what has no such words passes unchanged. */
+function translateCodeFailure(failure: Error): never {
+  const translation = TRANSLATIONS.find(([pattern]) => pattern.test(failure.message));
+  throw translation ? new Error(translation[1]) : failure;
+}
+
+/** What the person reads. Without words of the server's there are only the English ones of the HTTP client, for reports. */
+export const codeFailureText = (failure: Error): string =>
+  isAxiosError(failure) ? 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.' : failure.message;
+
+/** The headers of a request that is sent for a guest, whoever the client speaks for. */
+const asGuest = (visitorToken: string) => ({ headers: { Authorization: `Bearer ${visitorToken}` } });
