@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { focusManager, onlineManager } from '@tanstack/react-query';
-import { renderHook } from '@testing-library/react-native';
+import { focusManager, onlineManager, QueryObserver } from '@tanstack/react-query';
+import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { device } from '@/platform/device';
 import { phone } from '../../platform/phone';
-import { onAppStateChange, useRefreshOnFocus } from '.';
+import { onAppStateChange, queryClient, useRefreshOnFocus } from '.';
 
 test('the cache follows the network', () => {
   const unsubscribe = onlineManager.subscribe(() => {});
@@ -14,6 +14,15 @@ test('the cache follows the network', () => {
     return onlineManager.isOnline();
   });
   expect(states).toEqual([false, true, false, true]);
+  unsubscribe();
+});
+
+test('a request that fails goes out once, and is known to have failed right then', async () => {
+  const queryFn = jest.fn().mockRejectedValue(new Error('500'));
+  const query = new QueryObserver(queryClient, { queryKey: ['broken'], queryFn });
+  const unsubscribe = query.subscribe(() => {});
+  await waitFor(() => expect(query.getCurrentResult().isError).toBe(true), { timeout: 500 });
+  expect(queryFn).toHaveBeenCalledTimes(1);
   unsubscribe();
 });
 

@@ -9,7 +9,8 @@ const networkMode = 'always';
 
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { refetchOnWindowFocus: false, refetchOnReconnect: true, networkMode },
+    // A failure shows at once, with a way to ask again: repeating by itself would raise the notice of each attempt.
+    queries: { refetchOnWindowFocus: false, refetchOnReconnect: true, retry: false, networkMode },
     mutations: { networkMode },
   },
 });

@@ -12,7 +12,6 @@ let marketplace: Sandbox;
 beforeAll(async () => {
   marketplace = await openMarketplace();
   setApiClientBearerToken('user-0001');
-  queryClient.setDefaultOptions({ queries: { retry: false } });
 });
 afterAll(() => {
   queryClient.clear();
