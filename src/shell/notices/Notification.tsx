@@ -36,7 +36,6 @@ const DIALOGS: Overlays = {
   [SCREENS.CARRINHO_DIFF]: <CartDiffNotice />,
 };
 
-/** The finalisation of an order is drawn by the cart screen: its names stand in neither table. */
 const OVERLAYS: Overlays = {
   [SCREENS.NETWORK_ERROR]: <OfflineNotice />,
   [SCREENS.API_CONNECTION_ERROR]: <ConnectionErrorNotice />,

@@ -1,12 +1,13 @@
 import type { Cart, FinalizeResult } from '@/records';
 import { openOrderAboveList, openOrdersList } from '@/services/navigation';
 import { type AppThunk, setupStore } from '@/store';
-import { AUTH_ACTIONS, LOCATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
+import { AUTH_ACTIONS, LOCATION_ACTIONS, NOTIFICATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
 import {
   apiConnectionError,
   branchLinkFoiAbertaTelaInicial,
   closeApiConnectionError,
+  closeCarrinhoFinalizandoModal,
   closeGeneralErrorModal,
   closeModalDoYouWantToVisitDeepLink,
   deepLinkRedirectedFromPlaceScreen,
@@ -128,8 +129,33 @@ describe('sending an order', () => {
   ])('%s', (_name, action, expected) => {
     const { dispatch, notice } = open();
     dispatch(action as AppThunk);
-    const { screen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError } = notice();
-    expect([screen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError]).toEqual(expected);
+    const { finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError } =
+      notice();
+    expect([finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError]).toEqual(
+      expected,
+    );
+  });
+
+  test('goes on under every notice and link, and ends without closing them', () => {
+    const { dispatch, notice } = open();
+    dispatch(openCarrinhoFinalizandoModal());
+    const { finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError } =
+      notice();
+    const sending = {
+      finalizingScreen,
+      carrinhoFinalizandoLoading,
+      carrinhoFinalizandoResult,
+      carrinhoFinalizandoError,
+    };
+    const others = { ...NOTIFICATION_ACTIONS } as Partial<Record<string, string>>;
+    for (const type of Object.keys(others)) if (/^(CARRINHO|PASSANDO|ERRO_CARTAO)/.test(type)) delete others[type];
+    for (const type of Object.values(others)) {
+      dispatch({ type, payload: {} } as never);
+      expect([type, notice()]).toEqual([type, expect.objectContaining(sending)]);
+    }
+    dispatch(showGeneralErrorModal('Cupom vencido'));
+    dispatch(closeCarrinhoFinalizandoModal());
+    expect(notice()).toMatchObject({ screen: 'GENERAL_ERROR_MODAL', finalizingScreen: '' });
   });
 
   test('with success shows the order above its list, and then closes', () => {
@@ -137,7 +163,7 @@ describe('sending an order', () => {
     const { dispatch, notice } = open();
     dispatch(sucessoCarrinhoFinalizandoModal(PEDIDO, true));
     expect(notice()).toMatchObject({
-      screen: 'FINALIZACAO_CARRINHO',
+      finalizingScreen: 'FINALIZACAO_CARRINHO',
       carrinhoFinalizandoResult: true,
       showPixModal: true,
     });
@@ -145,7 +171,7 @@ describe('sending an order', () => {
     expect(openOrdersList).not.toHaveBeenCalled();
     jest.advanceTimersByTime(1);
     expect(openOrdersList).toHaveBeenCalled();
-    expect(notice()).toMatchObject({ screen: '', carrinhoFinalizandoResult: null });
+    expect(notice()).toMatchObject({ finalizingScreen: '', carrinhoFinalizandoResult: null });
     jest.advanceTimersByTime(1);
     expect(openOrderAboveList).toHaveBeenCalledWith({ pedido: PEDIDO, pedidoScreenMustReRender: true });
     jest.useRealTimers();
@@ -164,6 +190,8 @@ describe('sending an order', () => {
       places: { carrinho: cart, cartProductsQuantity: { p: 1 } },
     });
     expect(state().places.changeValue).toBe(50);
+    dispatch(closeCarrinhoFinalizandoModal());
+    expect(state().notification.screen).toBe('');
     dispatch(diffCarrinhoFinalizandoModal({}));
     expect(state().places.carrinho).toEqual({});
   });

@@ -3,7 +3,10 @@ import type { CartDiff, FinalizeResult, PaymentMethod } from '@/records';
 import { MODAL_ACTIONS, NOTIFICATION_ACTIONS } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
-/** Names of the overlays above every screen; the first two are derived from flags and never stored in `screen`. */
+/**
+ * Names of the overlays above every screen; the first two are derived from flags and never stored in `screen`, the last
+ * three are drawn by the cart screen and stored in `finalizingScreen`.
+ */
 export const NOTIFICATION_SCREENS = sameNames(
   'NETWORK_ERROR',
   'API_CONNECTION_ERROR',
@@ -25,7 +28,9 @@ export const NOTIFICATION_SCREENS = sameNames(
   'PASSANDO_CARTAO',
 );
 
-export type NotificationScreen = keyof typeof NOTIFICATION_SCREENS | '';
+type FinalizingScreen = 'FINALIZACAO_CARRINHO' | 'FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT' | 'PASSANDO_CARTAO';
+
+export type NotificationScreen = Exclude<keyof typeof NOTIFICATION_SCREENS, FinalizingScreen> | '';
 
 export type ConnectionErrorOptions = { btnTitle?: string; fn?: () => void };
 
@@ -42,6 +47,8 @@ export type NotificationState = {
   /** Once up, it stays up until the app restarts. */
   avisoManutencao: boolean;
   cartDiff: Partial<CartDiff> | null;
+  /** The view of an order that is being sent. No notice and no link touches it, nor the three fields below. */
+  finalizingScreen: FinalizingScreen | '';
   /** true: under way; false: ended; null: idle. */
   carrinhoFinalizandoLoading: boolean | null;
   /** A record while a wallet payment waits to be confirmed. */
@@ -74,6 +81,7 @@ const initialState = (): NotificationState => ({
   apiConnectionErrorOptions: null,
   avisoManutencao: false,
   cartDiff: null,
+  finalizingScreen: '',
   carrinhoFinalizandoLoading: null,
   carrinhoFinalizandoResult: null,
   carrinhoFinalizandoError: null,
@@ -96,21 +104,18 @@ const initialState = (): NotificationState => ({
 
 const SCREENS = NOTIFICATION_SCREENS;
 
-/** Where the finalisation of an order stands; the cart screen draws it. */
+/** Where an order that is being sent stands; the cart screen draws it. */
 const finalization = (
-  screen: NotificationScreen,
+  finalizingScreen: NotificationState['finalizingScreen'],
   loading: NotificationState['carrinhoFinalizandoLoading'],
   result: NotificationState['carrinhoFinalizandoResult'],
   error: string | null,
 ) => ({
-  screen,
+  finalizingScreen,
   carrinhoFinalizandoLoading: loading,
   carrinhoFinalizandoResult: result,
   carrinhoFinalizandoError: error,
 });
-
-/** Overlays of deep links end a finalisation that was on show. */
-const deepLinkOverlay = (screen: NotificationScreen) => () => finalization(screen, false, false, '');
 
 const overlay = (screen: NotificationScreen) => () => ({ screen });
 const closeOverlay = overlay('');
@@ -137,10 +142,15 @@ export const notificationReducer = sliceReducer(initialState, {
     finalization(SCREENS.FINALIZACAO_CARRINHO, false, false, (payload as string | undefined) ?? ''),
   [NOTIFICATION_ACTIONS.ERRO_CARTAO]: () => finalization('', false, false, ''),
   [NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF]: (_state, { payload }) => ({
-    ...finalization(SCREENS.CARRINHO_DIFF, false, false, null),
+    ...finalization('', false, false, null),
+    screen: SCREENS.CARRINHO_DIFF,
     cartDiff: payload as CartDiff,
   }),
-  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_CLOSE_MODAL]: () => finalization('', null, null, null),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_CLOSE_MODAL]: ({ screen }) => ({
+    ...finalization('', null, null, null),
+    // What else has come up meanwhile is still to be read.
+    screen: screen === SCREENS.CARRINHO_DIFF ? '' : screen,
+  }),
   [MODAL_ACTIONS.SHOW_PIX_MODAL]: 'showPixModal',
 
   [NOTIFICATION_ACTIONS.SET_DEEP_LINK_REFERRING]: 'deepLinkReferring',
@@ -160,16 +170,14 @@ export const notificationReducer = sliceReducer(initialState, {
     SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK,
   ),
   [NOTIFICATION_ACTIONS.CLOSE_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({
-    ...finalization('', false, false, ''),
+    ...closeOverlay(),
     deepLinkReferring: '',
   }),
   [NOTIFICATION_ACTIONS.BRANCH_PLACE_DADOS_FETCHING]: 'branchPlaceIsBeingFetched',
-  [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: deepLinkOverlay(
-    SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL,
-  ),
-  [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_FECHADO_TELA_INICIAL]: deepLinkOverlay(''),
-  [NOTIFICATION_ACTIONS.BRANCH_PLACE_NAO_ACHADO]: deepLinkOverlay(SCREENS.BRANCH_PLACE_NAO_ACHADO),
-  [NOTIFICATION_ACTIONS.OPEN_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: deepLinkOverlay(
+  [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: overlay(SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL),
+  [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_FECHADO_TELA_INICIAL]: closeOverlay,
+  [NOTIFICATION_ACTIONS.BRANCH_PLACE_NAO_ACHADO]: overlay(SCREENS.BRANCH_PLACE_NAO_ACHADO),
+  [NOTIFICATION_ACTIONS.OPEN_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: overlay(
     SCREENS.LOGIN_NECESSARY_TO_OPEN_DEEP_LINK,
   ),
   [NOTIFICATION_ACTIONS.CLOSE_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: closeOverlay,
