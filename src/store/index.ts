@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import { promiseMiddleware } from './promiseMiddleware';
 import { authReducer } from './slices/auth';
@@ -35,9 +35,17 @@ export const rootReducer = combineReducers({
 
 export type RootState = ReturnType<typeof rootReducer>;
 
-export const setupStore = (preloadedState?: Partial<RootState>) =>
-  configureStore({
-    reducer: rootReducer,
+/** Every action that a slice answers, each with the payload that its slice expects. */
+export type StoreAction = Parameters<typeof rootReducer>[1];
+
+/** From action type to payload. */
+export type ActionPayloads = { [Action in StoreAction as Action['type']]: Action['payload'] };
+
+export type AppStore = Omit<Store<RootState, StoreAction>, 'dispatch'> & { dispatch: AppDispatch };
+
+export function setupStore(preloadedState?: Partial<RootState>): AppStore {
+  const store = configureStore({
+    reducer: rootReducer as unknown as Reducer<RootState, UnknownAction, Partial<RootState>>,
     preloadedState,
     devTools: false,
     // The state holds a map that is changed in place, and a retry function.
@@ -46,14 +54,23 @@ export const setupStore = (preloadedState?: Partial<RootState>) =>
         promiseMiddleware,
       ),
   });
+  // The toolkit's types would let any action pass.
+  return store as unknown as AppStore;
+}
 
 export const store = setupStore();
 
-export type AppStore = typeof store;
-export type AppDispatch = AppStore['dispatch'];
-
 /** An asynchronous store action: dispatching it calls it and gives back what it returns. */
-export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
+export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
+
+export interface AppDispatch {
+  <Result>(action: AppThunk<Result>): Result;
+  /** What the promise resolves to is dispatched in its turn. */
+  <Result>(action: Promise<AppThunk<Result>>): Promise<Awaited<Result>>;
+  <Action extends StoreAction>(action: Promise<Action>): Promise<Action>;
+  <Action extends StoreAction>(action: Action): Action;
+  <Result, Action extends StoreAction>(action: AppThunk<Result> | Action): Result | Action;
+}
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();

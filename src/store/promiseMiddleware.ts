@@ -1,16 +1,8 @@
-import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
-import type { AppThunk } from './index';
+import type { Middleware } from '@reduxjs/toolkit';
 
 /** A promise may stand for an action: what it resolves to is dispatched in its turn. */
-export interface DispatchPromise {
-  <Result>(promise: Promise<AppThunk<Result>>): Promise<Awaited<Result>>;
-  <Action extends UnknownAction>(promise: Promise<Action>): Promise<Action>;
-}
-
-const isPromise = (action: unknown): action is Promise<UnknownAction> => action instanceof Promise;
-
-export const promiseMiddleware: Middleware<DispatchPromise> =
+export const promiseMiddleware: Middleware =
   ({ dispatch }) =>
   (next) =>
   (action) =>
-    isPromise(action) ? action.then(dispatch) : next(action);
+    action instanceof Promise ? action.then(dispatch) : next(action);

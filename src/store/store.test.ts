@@ -1,7 +1,8 @@
-import type { Cart, PlaceRecord } from '@/records';
+import type { Cart, PlaceProduct, PlaceRecord } from '@/records';
 import * as actionTypes from './actionTypes';
-import { type AppThunk, setupStore } from './index';
+import { type AppThunk, type StoreAction, setupStore } from './index';
 import { selectCarrinhoOfPlace, selectSignedInUsuario } from './selectors';
+import type { HomeBanner } from './slices/banners';
 import { changesOf } from './testing/changesOf';
 
 const {
@@ -31,6 +32,22 @@ describe('dispatch', () => {
     await expect(store.dispatch(Promise.resolve(readLimit))).resolves.toBe(21);
     await store.dispatch(Promise.resolve({ type: PLACE_ACTIONS.PLACE_INDEX_IN_LIST, payload: 4 }));
     expect(store.getState().places.placeIndexInList).toBe(4);
+  });
+
+  test('takes of each type the payload that its slice expects, and no other', () => {
+    const { dispatch } = setupStore();
+    dispatch({ type: PLACE_ACTIONS.PLACE_INDEX_IN_LIST, payload: 4 });
+    // @ts-expect-error: a text in place of a number
+    dispatch({ type: PLACE_ACTIONS.PLACE_INDEX_IN_LIST, payload: '4' });
+    // @ts-expect-error: no payload
+    dispatch({ type: PLACE_ACTIONS.PLACE_INDEX_IN_LIST });
+    // @ts-expect-error: a bare flag in place of the record
+    dispatch({ type: AUTH_ACTIONS.SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE, payload: { isVisible: true } });
+    // @ts-expect-error: no slice answers it
+    dispatch({ type: 'SET_PLAICE', payload: null });
+    // @ts-expect-error: the same for a function that the store runs
+    const openPlace: AppThunk = (dispatchNext) => dispatchNext({ type: PLACE_ACTIONS.SET_PLACE, payload: 'a' });
+    expect(openPlace).toBeDefined();
   });
 
   test('starts from the slices given and the initial records of the others', () => {
@@ -82,7 +99,7 @@ test.each<[string, object, object]>([
 ])('%s changes just its own fields', (_name, action, expected) => {
   const store = setupStore();
   const before = store.getState();
-  store.dispatch(action as { type: string });
+  store.dispatch(action as StoreAction);
   expect(changesOf(before, store.getState())).toEqual(expected);
 });
 
@@ -93,7 +110,7 @@ test('what a list or a tag reply lacks is kept, while an empty list empties', ()
   store.dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED, payload: { totalCount: 0 } });
   expect(store.getState().places).toMatchObject({ placesTagBusca: [place], placeTagBuscaTotalCount: 12 });
 
-  store.dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [{ _id: 'p' }] });
+  store.dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
   store.dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED });
   expect(store.getState().produtos.produtos).toHaveLength(1);
   store.dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [] });
@@ -104,12 +121,12 @@ test('log-out empties what belongs to the person, and leaves the rest of the app
   const store = setupStore();
   const initial = setupStore().getState();
   store.dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: { _id: 'u' } });
-  store.dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: { _id: 'a' } });
+  store.dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: { _id: 'a' } as PlaceRecord });
   store.dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: { _id: 'c' } });
   store.getState().places.littleCartIdAssociatedWithFormOfPayment.set('c', { chosenFormOfPayment: {} });
-  for (const type of Object.values(actionTypes.SYSTEM_ACTIONS)) store.dispatch({ type, payload: [type] });
+  for (const type of Object.values(actionTypes.SYSTEM_ACTIONS)) store.dispatch({ type, payload: [type] } as never);
   store.dispatch({ type: actionTypes.LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: { _id: 'd' } });
-  store.dispatch({ type: actionTypes.BANNERS_ACTIONS.SET_BANNERS, payload: [{ _id: 'b' }] });
+  store.dispatch({ type: actionTypes.BANNERS_ACTIONS.SET_BANNERS, payload: [{ _id: 'b' } as HomeBanner] });
   const before = store.getState();
 
   store.dispatch({ type: RESET_STATE });

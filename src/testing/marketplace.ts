@@ -1,11 +1,10 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { setApiUrl } from '@/config/apiAddress';
 import { settings } from '@/platform/settings';
 import type { Usuario } from '@/records';
 import { setApiClientBaseUrl } from '@/services/http/apiClient';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 import { connectServices } from '@/shell/root/connectServices';
-import { type AppDispatch, type AppStore, setupStore } from '@/store';
+import { type AppDispatch, type AppStore, type StoreAction, setupStore } from '@/store';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { setTokenChecked, setUsuario } from '@/store/actions/authActions';
 import { usuarioRecord } from '../../sandbox/data/users';
@@ -17,7 +16,7 @@ let store = setupStore();
 connectServices({
   ...store,
   getState: () => store.getState(),
-  dispatch: ((action: UnknownAction) => store.dispatch(action)) as AppDispatch,
+  dispatch: ((action: StoreAction) => store.dispatch(action)) as AppDispatch,
 });
 
 /** A marketplace of the test's own, to which the app's clients send. */

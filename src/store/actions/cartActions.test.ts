@@ -307,7 +307,10 @@ describe('adding a product', () => {
 test('a failed edit is reported and told, and the cart is read again', async () => {
   const { dispatch, state, places, carrinho } = await cartAt(DONA_NICE);
   const line = carrinho().produtos[0];
-  dispatch({ type: PLACE_ACTIONS.UPDATE_CART_PRODUCT_QUANTITY, payload: { productId: line?.produtoId, quantity: 99 } });
+  dispatch({
+    type: PLACE_ACTIONS.UPDATE_CART_PRODUCT_QUANTITY,
+    payload: { productId: line?.produtoId as string, quantity: 99 },
+  });
   sandbox.rules.add({ path: '/carrinhos/editar-pedido', body: {} });
   await dispatch(editCarrinho(carrinho()._id as string, line?._id as string, [], 99, '', DONA_NICE, ANALYTICS));
   expect(Object.values(places().cartProductsQuantity)).not.toContain(99);

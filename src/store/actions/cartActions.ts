@@ -68,9 +68,11 @@ const colourBelowCart =
     }
   };
 
+type CartArrival = 'CARRINHO_FETCHED' | 'CARRINHO_ADDPRODUTO_OK' | 'CARRINHO_OPERATION_OK';
+
 /** Makes a cart that the server has sent the open one, with its quantities and its kept way to pay. */
 export const adoptCart =
-  (cart: Partial<Cart> = {}, type: string = PLACE_ACTIONS.CARRINHO_FETCHED): AppThunk =>
+  (cart: Partial<Cart> = {}, type: CartArrival = PLACE_ACTIONS.CARRINHO_FETCHED): AppThunk =>
   (dispatch) => {
     dispatch(setCartProductsQuantity(cart));
     dispatch(restorePaymentChoice(cart));
@@ -79,7 +81,7 @@ export const adoptCart =
 
 /** Adopts the cart that a change came back with, unless its place, or its person, has been left. */
 const adoptChangedCart =
-  (type: string, cart: Cart, session: Session): AppThunk<boolean> =>
+  (type: CartArrival, cart: Cart, session: Session): AppThunk<boolean> =>
   (dispatch, getState) => {
     answeredChanges += 1;
     const isWanted = session.isCurrent() && isPlaceOnScreen(getState(), cart.place?._id);

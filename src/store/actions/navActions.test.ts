@@ -1,3 +1,4 @@
+import type { Cart, PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { isRouteOpen, navigate } from '@/services/navigation';
 import { setupStore } from '@/store';
@@ -47,8 +48,8 @@ test.each([
   const store = setupStore();
   jest.mocked(isRouteOpen).mockReturnValue(isOpen);
   jest.mocked(navigate).mockClear();
-  store.dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: { _id: 'open' } });
-  store.dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF, payload: { cart: place && { place } } });
+  store.dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: { _id: 'open' } as PlaceRecord });
+  store.dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF, payload: { cart: place && ({ place } as Cart) } });
   store.dispatch(goToCarrinho());
   expect(jest.mocked(navigate).mock.calls).toEqual(expected);
 });

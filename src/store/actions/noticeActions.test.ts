@@ -180,7 +180,7 @@ describe('sending an order', () => {
   test('with differences puts the new cart in place of the open one', () => {
     const { dispatch, state } = open();
     dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: { _id: 'u' } });
-    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: { _id: 'c', place: { _id: 'a' } } });
+    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: { _id: 'c', place: { _id: 'a' } } as Cart });
     dispatch({ type: PLACE_ACTIONS.SET_LITTLE_CART_CHANGE_VALUE, payload: 50 });
     const before = state();
     const cart = { _id: 'c', place: { _id: 'a' }, produtos: [{ produtoId: 'p', quantidade: 1 }] } as Cart;

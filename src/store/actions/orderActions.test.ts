@@ -3,6 +3,7 @@ import { rootNestedNavigateToOrder } from '@/services/navigation';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
 import { AUTH_ACTIONS, NAV_ACTIONS, RESET_STATE } from '../actionTypes';
+import type { ScreenAtual } from '../slices/nav';
 import { changesOf } from '../testing/changesOf';
 import { signedInStore } from '../testing/signedInStore';
 import {
@@ -141,7 +142,7 @@ describe('an order push', () => {
   const SUGGESTION = 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER';
 
   /** What the push does while a screen shows, or while none does yet. */
-  function receive(screen: object | null, push: object) {
+  function receive(screen: ScreenAtual | null, push: object) {
     const { dispatch, state, usuario } = open();
     if (screen) dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: screen });
     const listener = jest.fn();
@@ -164,7 +165,7 @@ describe('an order push', () => {
   };
   const kept = { appOpenedWithOrderNotification: { orderCode: 'AGUA01', wasAppOpenedWithOrderNotification: true } };
 
-  test.each<[string, object | null, object, object]>([
+  test.each<[string, ScreenAtual | null, object, object]>([
     ['for another person', HOME, { userId: 'other' }, { isAnnounced: false, opens: false, changes: {} }],
     ['that arrives', HOME, {}, { isAnnounced: true, opens: false, changes: {} }],
     [

@@ -1,4 +1,4 @@
-import type { PlaceRecord } from '@/records';
+import type { PlaceProduct, PlaceRecord } from '@/records';
 import { navigate } from '@/services/navigation';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
@@ -37,8 +37,8 @@ const place = (_id: string, members: Partial<PlaceRecord> = {}) => ({ _id, ...me
 
 test("opening a place leaves the one before's products behind, but not the cart", () => {
   const { dispatch, state } = signedInStore(sandbox);
-  dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [{ _id: 'p' }] });
-  dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_PROMOCAO_FETCHED, payload: [{ _id: 'p' }] });
+  dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
+  dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_PROMOCAO_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
   const before = state();
   dispatch(setPlace(place('a')));
   expect(changesOf(before, state())).toEqual({

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import type { PlaceRecord } from '@/records';
+import type { DeliveryAddress, Municipio, PlaceProduct, PlaceRecord } from '@/records';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
 import { LOCATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
@@ -36,7 +36,8 @@ function open(digits?: string) {
     ...opened,
     places: () => state().places,
     ids: () => state().places.placesList.map(({ _id }) => _id),
-    deliverTo: (address: unknown) => dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: address }),
+    deliverTo: (address: Partial<DeliveryAddress> | null) =>
+      dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: address }),
   };
 }
 
@@ -132,7 +133,7 @@ describe('the home list', () => {
     ['an address without a position', { ...BARRA, latitudeLongitude: undefined }, {}],
     [
       'an address without a city id',
-      { ...BARRA, municipio: { nome: 'Aracaju', uf: 'SE' } },
+      { ...BARRA, municipio: { nome: 'Aracaju', uf: 'SE' } as Municipio },
       { location: { municipioDisponivel: false } },
     ],
   ])('asks nothing for %s', async (_name, address, changes) => {
@@ -156,7 +157,7 @@ describe('what stands around the home list', () => {
     expect(places().placesCategoriasList.length).toBeGreaterThan(2);
     expect(places().placesTagBusca).toHaveLength(10);
     expect(places().placeTagBuscaTotalCount).toBeGreaterThan(10);
-    dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: [{ _id: 'favourite' }] });
+    dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: [{ _id: 'favourite' } as PlaceRecord] });
 
     sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', status: 500 });
     sandbox.rules.add({ path: '/api/places/app/pagined-tag-busca-v2', status: 500 });
@@ -203,7 +204,7 @@ describe('what stands around the home list', () => {
     ['a failure', { status: 500 }, 12],
   ])('has no seasonal products after %s, which is reported', async (_name, outcome, code) => {
     const { dispatch, state } = open();
-    dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: [{ _id: 'p' }] });
+    dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
     sandbox.rules.add({ path: '/api/places/app/sazonal', ...outcome });
     await dispatch(fetchProdutosSazonal());
     expect(state().produtos.produtosSazonais).toEqual([]);

@@ -1,5 +1,5 @@
 import { isPeriodoSazonal, PAGAMENTO_ONLINE_DISPONIVEL } from '@/config/constants';
-import type { PlaceRecord } from '@/records';
+import type { PlaceProduct, PlaceRecord } from '@/records';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -156,7 +156,7 @@ export const fetchProdutosSazonal = (): AppThunk<Promise<void>> => async (dispat
   if (!area) return;
   const load = seasonalLoads.begin();
   const { municipioId, bairro, latitude, longitude } = area;
-  const store = (produtos: unknown[]) => {
+  const store = (produtos: PlaceProduct[]) => {
     if (load.isCurrent() && isCurrentArea(getState(), area)) {
       dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: produtos });
     }

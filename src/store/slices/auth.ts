@@ -1,4 +1,4 @@
-import type { Hints, Id, Usuario, Visitante } from '@/records';
+import type { Id, Usuario, Visitante } from '@/records';
 import { AUTH_ACTIONS, RESET_STATE } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
@@ -60,13 +60,12 @@ export const authReducer = sliceReducer(initialState, {
   [AUTH_ACTIONS.SET_VISITANTE]: 'visitante',
   [AUTH_ACTIONS.SET_VISITANTE_LOGADO]: 'visitanteLogado',
   [AUTH_ACTIONS.SET_USUARIO]: 'usuario',
-  [AUTH_ACTIONS.SET_USUARIO_CASHBACK]: ({ usuario }, { payload }) => ({
-    usuario: { ...usuario, cashbackAtivo: payload as boolean },
+  [AUTH_ACTIONS.SET_USUARIO_CASHBACK]: ({ usuario }, cashbackAtivo: boolean) => ({
+    usuario: { ...usuario, cashbackAtivo },
   }),
-  [AUTH_ACTIONS.SET_HAS_USER_SEEN_SCHEDULED_DELIVERY]: ({ usuario }, { payload }) => {
-    const hints: Hints = { ...usuario?.hints, hasSeenScheduledDelivery: payload as boolean };
-    return { usuario: { ...usuario, hints } };
-  },
+  [AUTH_ACTIONS.SET_HAS_USER_SEEN_SCHEDULED_DELIVERY]: ({ usuario }, hasSeenScheduledDelivery: boolean) => ({
+    usuario: { ...usuario, hints: { ...usuario?.hints, hasSeenScheduledDelivery } },
+  }),
   [AUTH_ACTIONS.SET_USUARIO_CELLPHONE]: 'usuarioCellphone',
   [AUTH_ACTIONS.SET_USUARIO_HAS_SEEN_PRIVACY_POLITIC]: 'usuarioHasSeenPrivacyPolitics',
   [AUTH_ACTIONS.SET_USUARIO_MUST_SEE_SCR_BANNER]: 'usuarioMustSeeScrBanner',
@@ -78,10 +77,10 @@ export const authReducer = sliceReducer(initialState, {
   [AUTH_ACTIONS.NUPAY_AUTH_VISIBILITY]: 'isNupayAuthVisible',
   [AUTH_ACTIONS.SPLASH_COMPLETE_ANIMATION_SHOULD_PLAY]: 'completeSplashAnimationShouldPlay',
   [AUTH_ACTIONS.LOGIN_ANIMATION_SHOULD_APPEAR]: 'loginAnimationShouldAppear',
-  [AUTH_ACTIONS.SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE]: (_state, { payload }) => ({
-    isLoginToPurchaseModalVisible: (payload as Pick<AuthState, 'isLoginToPurchaseModalVisible'>)
-      .isLoginToPurchaseModalVisible,
-  }),
+  [AUTH_ACTIONS.SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE]: (
+    _state,
+    { isLoginToPurchaseModalVisible }: Pick<AuthState, 'isLoginToPurchaseModalVisible'>,
+  ) => ({ isLoginToPurchaseModalVisible }),
   [AUTH_ACTIONS.CLEAR_AUTH]: () => ({ visitanteLogado: false, usuario: null, visitante: null }),
   [AUTH_ACTIONS.CLEAR_GUEST_AUTH]: () => ({ visitanteLogado: false, visitante: null }),
   [RESET_STATE]: initialState,

@@ -14,11 +14,11 @@ const initialState = (): CashbackState => ({
   pendingBalance: undefined,
 });
 
-const changes: Changes<CashbackState> = {
+const changes = {
   [CASHBACK_ACTIONS.SET_IS_CASHBACK_VISIBLE]: 'isCashbackVisible',
   [CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE]: 'availableBalance',
   [CASHBACK_ACTIONS.SET_CASHBACK_PENDING_BALANCE]: 'pendingBalance',
-};
+} as const satisfies Changes<CashbackState>;
 
 export const cashbackReducer = sliceReducer(initialState, changes);
 

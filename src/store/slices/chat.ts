@@ -10,9 +10,9 @@ export type ChatState = {
 const initialState = (): ChatState => ({ chatNotificationUsuarioId: '', chatNotificationPedidoCodigo: '' });
 
 export const chatReducer = sliceReducer(initialState, {
-  [CHAT_ACTIONS.MESSAGE_NOTIFICATION_WAS_OPENED]: (_state, { payload }) => {
-    const { chatNotificationUsuarioId, chatNotificationPedidoCodigo } = payload as ChatState;
-    return { chatNotificationUsuarioId, chatNotificationPedidoCodigo };
-  },
+  [CHAT_ACTIONS.MESSAGE_NOTIFICATION_WAS_OPENED]: (
+    _state,
+    { chatNotificationUsuarioId, chatNotificationPedidoCodigo }: ChatState,
+  ) => ({ chatNotificationUsuarioId, chatNotificationPedidoCodigo }),
   [CHAT_ACTIONS.CLEAR_MESSAGE_NOTIFICATION_INFO]: initialState,
 });

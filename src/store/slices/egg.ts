@@ -6,8 +6,8 @@ export type SurveyFlags = { isSurveyReplied: boolean; shouldSurveyDisappear: boo
 
 /** The campaign that the person is offered. */
 export type EggState = {
-  perguntaEscala: string;
-  perguntaMotivo: string;
+  perguntaEscala: string | undefined;
+  perguntaMotivo: string | undefined;
   customFields: NonNullable<EggCampaign['customFields']>;
   tipo: EggCampaign['tipo'] | '';
   campaignId: string;
@@ -29,24 +29,24 @@ const initialState = (): EggState => ({
   isSendindNPSAnswer: false,
 });
 
-const changes: Changes<EggState> = {
+const changes = {
   [EGG_TYPES.SET_PERGUNTA_ESCALA]: 'perguntaEscala',
   [EGG_TYPES.SET_PERGUNTA_MOTIVO]: 'perguntaMotivo',
   [EGG_TYPES.SET_CUSTOM_FIELDS]: 'customFields',
   [EGG_TYPES.SET_TIPO]: 'tipo',
   [EGG_TYPES.SET_CAMPAIGN_ID]: 'campaignId',
   [EGG_TYPES.SET_SURVEY]: 'survey',
-  [EGG_TYPES.SET_SURVEY_FLAGS]: ({ surveyFlags }, { payload }) => ({
-    surveyFlags: { ...surveyFlags, ...(payload as Partial<SurveyFlags>) },
+  [EGG_TYPES.SET_SURVEY_FLAGS]: ({ surveyFlags }, flags: Partial<SurveyFlags>) => ({
+    surveyFlags: { ...surveyFlags, ...flags },
   }),
   [EGG_TYPES.SET_NPS_CAMPAIGN_MODAL_VISIBILITY]: 'NPSCampaignModalIsVisible',
   [EGG_TYPES.SET_IS_SENDING_NPS_ANSWER]: 'isSendindNPSAnswer',
-};
+} as const satisfies Changes<EggState>;
 
 export const eggReducer = sliceReducer(initialState, changes);
 
 /** Nothing is left of the campaign that somebody was offered. */
 export const forgetCampaign = [
   ...initialValues(initialState, changes),
-  { type: EGG_TYPES.SET_SURVEY_FLAGS, payload: initialState().surveyFlags },
+  { type: EGG_TYPES.SET_SURVEY_FLAGS, payload: initialState().surveyFlags } as const,
 ];

@@ -1,19 +1,19 @@
 import { EGG_LIKE_DISLIKE_TYPES } from '../actionTypes';
 import { type Changes, initialValues, sliceReducer } from './sliceReducer';
 
-/** Texts and flags of the like/dislike dialog. */
+/** Texts and flags of the like/dislike dialog; a campaign may lack some. */
 export type EggLikeDislikeState = {
-  question: string;
-  description: string;
-  needFeedbackDislike: boolean;
-  dislikeQuestion: string;
-  placeholderInputDislike: string;
-  needFeedbackLike: boolean;
-  likeQuestion: string;
-  placeholderInputLike: string;
+  question: string | undefined;
+  description: string | undefined;
+  needFeedbackDislike: boolean | undefined;
+  dislikeQuestion: string | undefined;
+  placeholderInputDislike: string | undefined;
+  needFeedbackLike: boolean | undefined;
+  likeQuestion: string | undefined;
+  placeholderInputLike: string | undefined;
   showWhenOpenLittleCart: boolean;
   /** A tap outside does not dismiss the dialog. */
-  isObligated: boolean;
+  isObligated: boolean | undefined;
   isSendingMotiveText: boolean;
   isSendingLikeOrDislikeFeedback: boolean;
   likeOrdDislikeModalIsVisible: boolean;
@@ -43,7 +43,7 @@ const initialState = (): EggLikeDislikeState => ({
   likeDislikeError: '',
 });
 
-const changes: Changes<EggLikeDislikeState> = {
+const changes = {
   [EGG_LIKE_DISLIKE_TYPES.SET_QUESTION]: 'question',
   [EGG_LIKE_DISLIKE_TYPES.SET_DESCRIPTION]: 'description',
   [EGG_LIKE_DISLIKE_TYPES.SET_NEED_FEEDBACK_DISLIKE]: 'needFeedbackDislike',
@@ -61,7 +61,7 @@ const changes: Changes<EggLikeDislikeState> = {
   [EGG_LIKE_DISLIKE_TYPES.SET_MOTIVE_INPUT_IS_VISIBLE]: 'motiveInputIsVisible',
   [EGG_LIKE_DISLIKE_TYPES.SET_IS_FEEDBACK_CHAR_SIZE_ERROR]: 'isFeedbackCharSizeError',
   [EGG_LIKE_DISLIKE_TYPES.SET_LIKE_DISLIKE_ERROR]: 'likeDislikeError',
-};
+} as const satisfies Changes<EggLikeDislikeState>;
 
 export const eggLikeDislikeReducer = sliceReducer(initialState, changes);
 

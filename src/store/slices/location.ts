@@ -5,7 +5,7 @@ import { sliceReducer } from './sliceReducer';
 export type UnservedCity = { nome: string; uf: string; cep?: string };
 
 export type LocationState = {
-  /** The current delivery address, for which places, carts and orders are asked. */
+  /** For which places, carts and orders are asked; `{}` in a city that is not served. */
   destinoEntrega: DeliveryAddress | null;
   /** Not set before the first check. */
   municipioDisponivel: boolean | undefined;
@@ -25,15 +25,18 @@ const initialState = (): LocationState => ({
 });
 
 export const locationReducer = sliceReducer(initialState, {
-  [LOCATION_ACTIONS.SET_DESTINO_ENTREGA]: 'destinoEntrega',
-  [LOCATION_ACTIONS.ENDERECO_ENTREGA_FETCHED]: (_state, { payload }) => ({
-    enderecosEntrega: (payload as DeliveryAddress[] | undefined) ?? [],
+  [LOCATION_ACTIONS.SET_DESTINO_ENTREGA]: (_state, address: Partial<DeliveryAddress> | null) => ({
+    destinoEntrega: address as DeliveryAddress | null,
+  }),
+  [LOCATION_ACTIONS.ENDERECO_ENTREGA_FETCHED]: (_state, enderecosEntrega: DeliveryAddress[] = []) => ({
+    enderecosEntrega,
   }),
   [LOCATION_ACTIONS.ENDERECO_ENTREGA_LOADING]: 'enderecosEntregaLoading',
   [USER_ACTIONS.SET_ENDERECO_SELECIONADO]: 'enderecoSelecionado',
-  [MUNICIPIO_ACTIONS.SET_MUNICIPIO_DISPONIVEL]: (_state, { payload, municipio }) => ({
-    municipioDisponivel: payload as boolean,
-    municipioIndisponivelData: municipio as UnservedCity | undefined,
-  }),
+  [MUNICIPIO_ACTIONS.SET_MUNICIPIO_DISPONIVEL]: (
+    _state,
+    municipioDisponivel: boolean,
+    { municipio }: { municipio?: UnservedCity },
+  ) => ({ municipioDisponivel, municipioIndisponivelData: municipio }),
   [RESET_STATE]: initialState,
 });

@@ -38,6 +38,8 @@ export type DeepLinkBanner = { listaNome?: string; listaTipo?: string; listaId?:
 
 export type OrderWithSuggestions = { orderCode: string; isModalVisible: boolean };
 
+type GeneralMessage = { message: string; title: string };
+
 export type NotificationState = {
   notifications: never[];
   screen: NotificationScreen;
@@ -122,10 +124,11 @@ const closeOverlay = overlay('');
 
 export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.WITHOUT_NETWORK]: 'networkError',
-  [NOTIFICATION_ACTIONS.API_CONNECTION_ERROR]: (_state, { payload, options }) => ({
-    apiConnectionError: payload as boolean,
-    apiConnectionErrorOptions: options as ConnectionErrorOptions | null | undefined,
-  }),
+  [NOTIFICATION_ACTIONS.API_CONNECTION_ERROR]: (
+    _state,
+    apiConnectionError: boolean,
+    { options }: { options?: ConnectionErrorOptions | null },
+  ) => ({ apiConnectionError, apiConnectionErrorOptions: options }),
   [NOTIFICATION_ACTIONS.AVISO_MANUTENCAO]: () => ({ screen: SCREENS.MANUTENCAO, avisoManutencao: true }),
 
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL]: () =>
@@ -134,17 +137,17 @@ export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.SET_DIGITAL_WALLET_PAYMENT_TYPE]: 'digitalWalletPaymentType',
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL_DIGITAL_WALLET_PAYMENT]: () =>
     finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, null, null),
-  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO_WITH_DIGITAL_WALLET]: (_state, { payload }) =>
-    finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, payload as FinalizeResult, null),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO_WITH_DIGITAL_WALLET]: (_state, result: FinalizeResult) =>
+    finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, result, null),
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO]: () =>
     finalization(SCREENS.FINALIZACAO_CARRINHO, false, true, null),
-  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_ERROR]: (_state, { payload }) =>
-    finalization(SCREENS.FINALIZACAO_CARRINHO, false, false, (payload as string | undefined) ?? ''),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_ERROR]: (_state, error = '') =>
+    finalization(SCREENS.FINALIZACAO_CARRINHO, false, false, error),
   [NOTIFICATION_ACTIONS.ERRO_CARTAO]: () => finalization('', false, false, ''),
-  [NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF]: (_state, { payload }) => ({
+  [NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF]: (_state, cartDiff: Partial<CartDiff>) => ({
     ...finalization('', false, false, null),
     screen: SCREENS.CARRINHO_DIFF,
-    cartDiff: payload as CartDiff,
+    cartDiff,
   }),
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_CLOSE_MODAL]: ({ screen }) => ({
     ...finalization('', null, null, null),
@@ -157,9 +160,9 @@ export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.SET_DEEP_LINK]: 'deeplink',
   [NOTIFICATION_ACTIONS.SET_DEEP_LINK_BANNER]: 'deepLinkBanner',
   [NOTIFICATION_ACTIONS.SET_DEEP_LINK_COUPON_CODE]: 'deepLinkCouponCode',
-  [NOTIFICATION_ACTIONS.DEEP_LINK_WAS_OPENED_ON_PLACE_SCREEN]: (_state, { payload }) => ({
+  [NOTIFICATION_ACTIONS.DEEP_LINK_WAS_OPENED_ON_PLACE_SCREEN]: (_state, deepLinkReferring: string) => ({
     deepLinkWasOpenedOnPlaceScreen: true,
-    deepLinkReferring: payload as string,
+    deepLinkReferring,
   }),
   [NOTIFICATION_ACTIONS.DEEP_LINK_REDIRECTED_FROM_PLACE_SCREEN]: () => ({
     deepLinkWasOpenedOnPlaceScreen: false,
@@ -183,16 +186,16 @@ export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.CLOSE_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: closeOverlay,
   [NOTIFICATION_ACTIONS.BRANCH_LINK_LOGIN_IS_NECESSARY_MESSAGE]: 'branchLinkLoginIsNecessaryMessage',
 
-  [NOTIFICATION_ACTIONS.SET_GENERAL_ERROR_MESSAGE]: (_state, { payload }) => {
-    const { message, title } = payload as { message: string; title: string };
-    return { generalErrorMsg: message, generalErrorTitle: title };
-  },
+  [NOTIFICATION_ACTIONS.SET_GENERAL_ERROR_MESSAGE]: (_state, { message, title }: GeneralMessage) => ({
+    generalErrorMsg: message,
+    generalErrorTitle: title,
+  }),
   [NOTIFICATION_ACTIONS.SHOW_GENERAL_ERROR_MODAL]: overlay(SCREENS.GENERAL_ERROR_MODAL),
   [NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL]: closeOverlay,
-  [NOTIFICATION_ACTIONS.SET_GENERAL_SUCCESS_MESSAGE]: (_state, { payload }) => {
-    const { message, title } = payload as { message: string; title: string };
-    return { generalSuccessMsg: message, generalSuccessTitle: title };
-  },
+  [NOTIFICATION_ACTIONS.SET_GENERAL_SUCCESS_MESSAGE]: (_state, { message, title }: GeneralMessage) => ({
+    generalSuccessMsg: message,
+    generalSuccessTitle: title,
+  }),
   [NOTIFICATION_ACTIONS.SHOW_GENERAL_SUCCESS_MODAL]: overlay(SCREENS.GENERAL_SUCCESS_MODAL),
   [NOTIFICATION_ACTIONS.CLOSE_GENERAL_SUCCESS_MODAL]: closeOverlay,
 
@@ -201,13 +204,10 @@ export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_APPEAR]: overlay(SCREENS.KNOW_MORE_CASHBACK_MODAL),
   [NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_CLOSE]: closeOverlay,
   [NOTIFICATION_ACTIONS.OPEN_MUST_UPDATE_APP_MODAL]: overlay(SCREENS.MUST_UPDATE_APP_MODAL),
-  [NOTIFICATION_ACTIONS.TOGGLE_CART_LIST_MODAL]: (_state, { payload }) =>
-    overlay(payload ? SCREENS.CART_LIST_MODAL : '')(),
-  [NOTIFICATION_ACTIONS.SET_ORDER_WITH_SUGGESTIONS]: (_state, { payload }) => {
-    const orderWithSuggestions = payload as OrderWithSuggestions;
-    return {
-      orderWithSuggestions,
-      ...overlay(orderWithSuggestions.isModalVisible ? SCREENS.ORDER_HAS_SUGGESTIONS : '')(),
-    };
-  },
+  [NOTIFICATION_ACTIONS.TOGGLE_CART_LIST_MODAL]: (_state, isOpen: boolean) =>
+    overlay(isOpen ? SCREENS.CART_LIST_MODAL : '')(),
+  [NOTIFICATION_ACTIONS.SET_ORDER_WITH_SUGGESTIONS]: (_state, orderWithSuggestions: OrderWithSuggestions) => ({
+    orderWithSuggestions,
+    ...overlay(orderWithSuggestions.isModalVisible ? SCREENS.ORDER_HAS_SUGGESTIONS : '')(),
+  }),
 });

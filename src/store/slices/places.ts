@@ -72,9 +72,7 @@ const initialState = (): PlacesState => ({
 
 export const placesReducer = sliceReducer(initialState, {
   [PLACE_ACTIONS.PLACES_LOADING]: 'placesLoading',
-  [PLACE_ACTIONS.PLACES_FETCHED]: (_state, { payload }) => ({
-    placesList: (payload as { places: PlaceRecord[] }).places,
-  }),
+  [PLACE_ACTIONS.PLACES_FETCHED]: (_state, { places }: { places: PlaceRecord[] }) => ({ placesList: places }),
   [PLACE_ACTIONS.PLACELIST_CHANGE_PAGE]: 'page',
   [PLACE_ACTIONS.SHOULD_NOT_FETCH_MORE_PLACES]: 'shouldNotFetchMorePlaces',
   [PLACE_ACTIONS.PLACES_CATEGORIAS_LOADING]: 'placesCategoriasLoading',
@@ -82,32 +80,29 @@ export const placesReducer = sliceReducer(initialState, {
   [PLACE_ACTIONS.PLACES_FAVORITOS_LOADING]: 'placesFavoritosLoading',
   [PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED]: 'placesFavoritos',
   [PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_LOADING]: 'placeTagBuscaLoading',
-  [PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED]: (state, { payload }) => {
-    const { data, totalCount } = payload as Partial<PlaceListPage>;
-    return {
-      placesTagBusca: data ?? state.placesTagBusca,
-      placeTagBuscaTotalCount: totalCount || state.placeTagBuscaTotalCount,
-    };
-  },
+  [PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED]: (state, { data, totalCount }: Partial<PlaceListPage>) => ({
+    placesTagBusca: data ?? state.placesTagBusca,
+    placeTagBuscaTotalCount: totalCount || state.placeTagBuscaTotalCount,
+  }),
   [PLACE_ACTIONS.SET_PLACE]: 'place',
-  [PLACE_ACTIONS.UPDATE_PLACE]: (state, { payload }) => ({ place: { ...state.place, ...(payload as PlaceRecord) } }),
+  [PLACE_ACTIONS.UPDATE_PLACE]: (state, place: PlaceRecord) => ({ place: { ...state.place, ...place } }),
   [PLACE_ACTIONS.PLACE_INDEX_IN_LIST]: 'placeIndexInList',
   [PLACE_ACTIONS.CARRINHO_LOADING]: 'carrinhoLoading',
-  [PLACE_ACTIONS.CARRINHO_FETCHED]: (_state, { payload }) => ({ carrinho: (payload ?? {}) as Partial<Cart> }),
+  [PLACE_ACTIONS.CARRINHO_FETCHED]: (_state, carrinho: Partial<Cart> = {}) => ({ carrinho }),
   [PLACE_ACTIONS.CARRINHO_ADDPRODUTO_OK]: 'carrinho',
   [PLACE_ACTIONS.CARRINHO_OPERATION_OK]: 'carrinho',
   [PLACE_ACTIONS.CARRINHO_OPERATION_LOADING]: 'carrinhoOperationLoading',
   [PLACE_ACTIONS.SET_CART_PRODUCTS_QUANTITY]: 'cartProductsQuantity',
-  [PLACE_ACTIONS.UPDATE_CART_PRODUCT_QUANTITY]: (state, { payload }) => {
-    const { productId, quantity } = payload as { productId: Id; quantity: number };
-    return { cartProductsQuantity: { ...state.cartProductsQuantity, [productId]: quantity } };
-  },
+  [PLACE_ACTIONS.UPDATE_CART_PRODUCT_QUANTITY]: (
+    state,
+    { productId, quantity }: { productId: Id; quantity: number },
+  ) => ({ cartProductsQuantity: { ...state.cartProductsQuantity, [productId]: quantity } }),
   [PLACE_ACTIONS.SET_FORM_OF_PAYMENT]: 'formOfPayment',
   [PLACE_ACTIONS.SET_LITTLE_CART_ID_ASSOCIATED_WITH_FORM_OF_PAYMENT]: 'littleCartIdAssociatedWithFormOfPayment',
   [PLACE_ACTIONS.SET_LITTLE_CART_CHANGE_VALUE]: 'changeValue',
   [PLACE_ACTIONS.SET_FIRST_ORDER_PLACE]: 'firstOrderPlace',
-  [PLACE_ACTIONS.SET_ADDRESSES_ASSOCIATED_WITH_CART]: (state, { payload }) => ({
-    addressesAssociatedWithCart: { ...state.addressesAssociatedWithCart, ...(payload as Record<Id, Id>) },
+  [PLACE_ACTIONS.SET_ADDRESSES_ASSOCIATED_WITH_CART]: (state, addresses: Record<Id, Id>) => ({
+    addressesAssociatedWithCart: { ...state.addressesAssociatedWithCart, ...addresses },
   }),
   [RESET_STATE]: initialState,
 });

@@ -24,11 +24,11 @@ const initialState = (): ProdutosState => ({
 
 export const produtosReducer = sliceReducer(initialState, {
   [PRODUTO_ACTIONS.PLACE_PRODUTOS_LOADING]: 'produtosLoading',
-  [PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED]: ({ produtos }, { payload }) => ({
-    produtos: (payload as PlaceProduct[] | undefined) ?? produtos,
+  [PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED]: (state, produtos?: PlaceProduct[]) => ({
+    produtos: produtos ?? state.produtos,
   }),
-  [PRODUTO_ACTIONS.PLACE_PRODUTOS_PROMOCAO_FETCHED]: ({ produtosPromocao }, { payload }) => ({
-    produtosPromocao: (payload as PlaceProduct[] | undefined) ?? produtosPromocao,
+  [PRODUTO_ACTIONS.PLACE_PRODUTOS_PROMOCAO_FETCHED]: (state, produtosPromocao?: PlaceProduct[]) => ({
+    produtosPromocao: produtosPromocao ?? state.produtosPromocao,
   }),
   [PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED]: 'produtosSazonais',
   [RESET_STATE]: initialState,

@@ -1,28 +1,43 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-
-type Change<State> = (state: State, action: UnknownAction) => Partial<State>;
+/** How a slice answers a type, from the action's payload and, where an action carries more than that, the action. */
+type Change<State> = (state: State, payload: never, action: never) => Partial<State>;
 
 export type Changes<State> = Record<string, keyof State | Change<State>>;
+
+type ActionOf<State, Type, Answer> = Answer extends (...given: infer Given) => unknown
+  ? Given extends [unknown, unknown, infer Others]
+    ? WithPayload<Type, Given[1]> & Others
+    : Given['length'] extends 0 | 1
+      ? { type: Type; payload?: undefined }
+      : WithPayload<Type, Given[1]>
+  : WithPayload<Type, State[Answer & keyof State]>;
+
+type WithPayload<Type, Payload> = undefined extends Payload
+  ? { type: Type; payload?: Payload }
+  : { type: Type; payload: Payload };
+
+/** The actions that a table answers: what it does with a payload says what that payload has to be. */
+export type ActionsOf<State, Table> = { [Type in keyof Table]: ActionOf<State, Type, Table[Type]> }[keyof Table];
 
 /**
  * Makes a reducer of a table: the name of a field says that the type's payload replaces it, a function answers the
  * fields that change. A type that the table lacks leaves the very same record.
  */
 export const sliceReducer =
-  <State extends object>(initialState: () => State, changes: Changes<State>) =>
-  (state: State = initialState(), action: UnknownAction): State => {
-    const change = Object.hasOwn(changes, action.type) ? changes[action.type] : undefined;
+  <State extends object, const Table extends Changes<State>>(initialState: () => State, changes: Table) =>
+  (state: State | undefined = initialState(), action: ActionsOf<State, Table>): State => {
+    const { type, payload } = action as { type: string; payload: never };
+    const change = Object.hasOwn(changes, type) ? changes[type] : undefined;
     if (change === undefined) return state;
     return typeof change === 'function'
-      ? { ...state, ...change(state, action) }
-      : { ...state, [change]: action.payload };
+      ? { ...state, ...change(state, payload, action as never) }
+      : { ...state, [change]: payload };
   };
 
 /** The actions that give each field named in the table its initial value again. */
-export const initialValues = <State extends object>(
+export const initialValues = <State extends object, const Table extends Changes<State>>(
   initialState: () => State,
-  changes: Changes<State>,
-): UnknownAction[] =>
+  changes: Table,
+) =>
   Object.entries(changes).flatMap(([type, field]) =>
     typeof field === 'function' ? [] : [{ type, payload: initialState()[field] }],
-  );
+  ) as unknown as ActionsOf<State, Table>[];

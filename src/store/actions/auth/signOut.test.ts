@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import type { AlertButton } from '@/platform/alerts/types';
 import { phone } from '@/platform/phone';
 import { storage } from '@/platform/storage';
+import type { CashbackBalance } from '@/records';
 import { queryClient } from '@/services/cache';
 import { apiClient } from '@/services/http';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
@@ -65,7 +66,10 @@ test('a guest who leaves keeps the token of the device', async () => {
 test('nothing of the former person is left for the next one', async () => {
   const { egg, cashback, system } = store.getState();
   await signIn(store, sandbox, '0002');
-  store.dispatch({ type: CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE, payload: { saldo: 12 } });
+  store.dispatch({
+    type: CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE,
+    payload: { currencyValue: 12 } as CashbackBalance,
+  });
   store.dispatch({ type: CASHBACK_ACTIONS.SET_IS_CASHBACK_VISIBLE, payload: true });
   store.dispatch({ type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO, payload: { codigo: 'AB12' } });
   store.dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: 2 });

@@ -3,7 +3,7 @@ import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
 import { position } from '@/platform/position';
 import { storage } from '@/platform/storage';
-import type { DeliveryAddress } from '@/records';
+import type { DeliveryAddress, PlaceRecord } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
@@ -44,7 +44,10 @@ describe('the current address', () => {
 
   test('is kept for its person, told to the server and announced', async () => {
     const { _id } = await signIn(store, sandbox, '0004');
-    store.dispatch({ type: PLACE_ACTIONS.PLACES_FETCHED, payload: { places: [{ _id: 'of the address before' }] } });
+    store.dispatch({
+      type: PLACE_ACTIONS.PLACES_FETCHED,
+      payload: { places: [{ _id: 'of the address before' } as PlaceRecord] },
+    });
     expect(await store.dispatch(setDestinoEntrega(BARRA))).toBe(true);
 
     expect(location()).toMatchObject({ destinoEntrega: BARRA, enderecoSelecionado: BARRA, municipioDisponivel: true });
@@ -64,7 +67,10 @@ describe('the current address', () => {
   test('without coordinates has still to be completed', async () => {
     const { latitudeLongitude: _, ...incomplete } = BARRA;
     await localStorageItems.destinoEntrega.set(BARRA);
-    store.dispatch({ type: PLACE_ACTIONS.PLACES_FETCHED, payload: { places: [{ _id: 'of the address before' }] } });
+    store.dispatch({
+      type: PLACE_ACTIONS.PLACES_FETCHED,
+      payload: { places: [{ _id: 'of the address before' } as PlaceRecord] },
+    });
     expect(await store.dispatch(setDestinoEntrega(incomplete))).toBeUndefined();
     expect(store.getState().places.placesList).toEqual([]);
     expect(location()).toMatchObject({ destinoEntrega: incomplete, enderecoSelecionado: null });
