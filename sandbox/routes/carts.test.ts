@@ -68,6 +68,19 @@ it.each([
   expect((await cartAt(1)).produtos).toHaveLength(12);
 });
 
+it('a cart takes no products of another place', async () => {
+  const product = productAt(1, 'Pudim de leite');
+  const body = { carrinhoId: (await cartAt(15))._id, produtoId: product._id, variacoes: [], quantidade: 1 };
+  expect((await ana('POST', '/carrinhos/addProduto', body)).body.r).toBe(false);
+  expect([(await cartAt(1)).produtos.length, (await cartAt(15)).produtos.length]).toEqual([12, 1]);
+});
+
+it('a reply can be lost after the work was done', async () => {
+  sandbox.rules.add({ path: '/carrinhos/addProduto', drop: 'done' });
+  await expect(add(productAt(1, 'Pudim de leite'), 1)).rejects.toThrow();
+  expect((await cartAt(1)).produtos).toHaveLength(13);
+});
+
 it('a cart knows its savings, its cashback and when the delivery becomes free', async () => {
   expect(await cartAt(1)).toMatchObject({ precoTotal: 48.5, totalValueCashback: 2.5, quantidadeProdutos: 12 });
   expect((await cartAt(1)).addresses[0]).toMatchObject({ precoEntrega: 8, isDisponivel: true });

@@ -66,10 +66,12 @@ const heldElsewhere = (cart: StoredCart | undefined, produtoId: Id, line?: Store
     .reduce((sum, one) => sum + one.quantidade, 0);
 
 const addProduct = personRoute('POST', '/carrinhos/addProduto', ({ body, user }, db) => {
-  const { produtoId, variacoes, quantidade, observacao } = body as AddProductPayload;
+  const { carrinhoId, produtoId, variacoes, quantidade, observacao } = body as AddProductPayload;
   const product = db.products.get(produtoId);
   if (product?.status !== 'ATIVO') return refuse('Esse produto não está mais disponível');
   const known = cartOf(db, user._id, product.placeId);
+  // Another place's cart takes no products of this one.
+  if (carrinhoId && carrinhoId !== known?._id) return refuse(LOST_CART);
   const chosen = chosenFrom(variacoes);
   const error = wrongChoice(product, chosen) ?? wrongQuantity(product, quantidade, heldElsewhere(known, product._id));
   if (error) return refuse(error);

@@ -48,7 +48,7 @@ function isRefused(wanted: Route['access'], { user, token }: Access): boolean {
 
 /** What a rule puts in place of the normal reply, if anything. */
 function outcomeOf(rule: Rule | undefined): Reply | undefined {
-  if (rule?.drop) return { drop: true };
+  if (rule?.drop === true) return { drop: true };
   if (rule?.status === undefined && rule?.body === undefined) return undefined;
   return { status: rule.status, body: rule.body, headers: rule.headers };
 }
@@ -95,7 +95,7 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
     const entry = log.open({ method, path: target.sentPath, query, headers, body, rule: ruled?.id });
     const call: Call = { method, path, params: {}, query, headers, body, user: access.user, origin: origin.url };
     const reply = outcomeOf(ruled) ?? (await normalReply(call, access).catch((error: unknown) => failed(call, error)));
-    const result = written(reply);
+    const result = written(ruled?.drop ? { drop: true } : reply);
     // The state changes now and the word of it arrives late, so that replies can overtake each other.
     const delay = (ruled?.delayMs ?? 0) + (reply.delayMs ?? 0);
     if (delay) await pause(delay);

@@ -13,7 +13,8 @@ export type Rule = {
   status?: number;
   body?: unknown;
   headers?: Record<string, string>;
-  drop?: boolean;
+  /** true: the connection is cut instead of a reply. "done": it is cut too, but what was asked for has been done. */
+  drop?: boolean | 'done';
 };
 
 export class RuleBook {

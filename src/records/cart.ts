@@ -73,6 +73,18 @@ export type Cart = {
 export type ShoppingCartSummary = { _id: Id; place: PlaceRecord; quantidadeProdutos: number; precoTotal: Reais };
 export type LatestShoppingCarts = { shoppingCarts: ShoppingCartSummary[]; productTotalCount: number };
 
+/** What a list tells of the tiles that it shows. */
+export type ProductTileAnalytics = {
+  location?: string;
+  viewSource?: string;
+  viewAux?: string;
+  viewPosition?: number;
+  categoryId?: Id;
+  categoryName?: string;
+  /** Whose screen recommends the product. */
+  parentProductId?: Id;
+};
+
 /** Where in the app a product was met. */
 export type CartAnalytics =
   | {
@@ -93,16 +105,7 @@ export type CartAnalytics =
       produtoCategoriaNome?: string;
       layout: string;
     }
-  | {
-      layout: string;
-      location?: string;
-      viewSource?: string;
-      viewAux?: string;
-      viewPosition?: number;
-      categoryId?: Id;
-      categoryName?: string;
-      parentProductId?: Id;
-    };
+  | (ProductTileAnalytics & { layout: string });
 
 export type AddProductPayload = {
   /** Absent or "": there is no cart yet. */

@@ -1,5 +1,6 @@
-import type { Cart, DeliveryAddress, Id, Usuario } from '@/records';
+import type { Cart, CartProduct, DeliveryAddress, Id, Usuario } from '@/records';
 import type { RootState } from './index';
+import { lineOf, type PlaceCart, UNKNOWN_CART } from './slices/placeCart';
 
 /** A guest may have a `usuario` too, with nothing but `hints`. */
 export const selectSignedInUsuario = ({ auth }: RootState): Usuario | null =>
@@ -9,8 +10,29 @@ export const selectSignedInUsuario = ({ auth }: RootState): Usuario | null =>
 export const selectDeliveryAddress = ({ location }: RootState): DeliveryAddress | null =>
   location.destinoEntrega?.municipio?._id ? location.destinoEntrega : null;
 
-/** The open cart, if it is the cart of that place: the store may still hold another place's. */
+/** The person's cart at a place: what is known of it, whether it is loading or failed to, the quantities on show. */
+export const selectPlaceCart =
+  (placeId: Id | undefined) =>
+  ({ places }: RootState): PlaceCart =>
+    places.carts[placeId ?? ''] ?? UNKNOWN_CART;
+
 export const selectCarrinhoOfPlace =
   (placeId: Id | undefined) =>
-  ({ places }: RootState): Partial<Cart> | null =>
-    placeId && places.carrinho?.place?._id === placeId ? places.carrinho : null;
+  (state: RootState): Partial<Cart> | null =>
+    selectPlaceCart(placeId)(state).cart;
+
+/** How much of a product is on show: in the cart, with the presses that are still to be sent. Kilograms when weighed. */
+export const selectProductQuantity =
+  (placeId: Id | undefined, productId: Id) =>
+  (state: RootState): number =>
+    selectPlaceCart(placeId)(state).quantities[productId] ?? 0;
+
+/** Something of the place's cart waits to be sent or is under way. */
+export const selectIsCartChanging =
+  (placeId: Id | undefined) =>
+  (state: RootState): boolean =>
+    selectPlaceCart(placeId)(state).waiting.some(({ kind }) => kind !== 'read');
+
+/** The open cart's line with that id, or the one that the controls of the product with that id show and change. */
+export const selectProductOnCart = ({ places }: RootState, id: Id): CartProduct | undefined =>
+  lineOf(places.carrinho?.produtos, id);

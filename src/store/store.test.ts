@@ -95,7 +95,6 @@ test.each<[string, object, object]>([
     { type: MUNICIPIO_ACTIONS.SET_MUNICIPIO_DISPONIVEL, payload: false, municipio: { nome: 'Aracaju', uf: 'SE' } },
     { location: { municipioDisponivel: false, municipioIndisponivelData: { nome: 'Aracaju', uf: 'SE' } } },
   ],
-  ['a cart that is missing', { type: PLACE_ACTIONS.CARRINHO_FETCHED }, { places: { carrinho: {} } }],
 ])('%s changes just its own fields', (_name, action, expected) => {
   const store = setupStore();
   const before = store.getState();

@@ -112,7 +112,11 @@ export const donaNice: Section[] = [
             apartirDe: 34.9,
             choices: [twoFlavours],
           }),
-          dish('Lasanha de berinjela', 33.9, 'Vegetariana, com ricota.', { hasFreeDelivery: true }),
+          dish('Lasanha de berinjela', 33.9, 'Vegetariana, com ricota. Quatro por dia.', {
+            hasFreeDelivery: true,
+            controlaEstoque: true,
+            qtdEstoque: 4,
+          }),
         ],
       },
     ],

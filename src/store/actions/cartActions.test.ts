@@ -1,14 +1,15 @@
 import { waitFor } from '@testing-library/react-native';
-import type { Cart, CartAnalytics, PlaceProduct } from '@/records';
+import type { CartAnalytics, PlaceProduct } from '@/records';
 import { setupStore } from '@/store';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
-import { idOf } from '../../../sandbox/server/ids';
 import { phone } from '../../platform/phone';
-import { AUTH_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
+import { AUTH_ACTIONS } from '../actionTypes';
+import { selectIsCartChanging, selectProductOnCart, selectProductQuantity } from '../selectors';
+import { DONA_NICE, openCartTester, PADARIA, SABOR_DA_BARRA, TILE } from '../testing/cartTester';
 import { changesOf } from '../testing/changesOf';
-import { signedInStore } from '../testing/signedInStore';
 import { logOut } from './authActions';
+import { PACE } from './cart/wishes';
 import {
   addProdutoCarrinho,
   alterProdutoQuantidade,
@@ -19,43 +20,42 @@ import {
   setFormOfPayment,
   updateCartProductQuantity,
 } from './cartActions';
-import { setPlace } from './placeActions';
+import {
+  openCarrinhoFinalizandoDigitalWalletModal,
+  openCarrinhoFinalizandoModal,
+  sucessoCarrinhoWithDigitalPayment,
+} from './noticeActions';
 
-/** Ana has carts at these two, and none at the third. */
-const [DONA_NICE, SABOR_DA_BARRA, PADARIA] = [idOf('b1', 1), idOf('b1', 15), idOf('b1', 20)] as const;
 const ANALYTICS: CartAnalytics = { layout: 'FOOD_A' };
 const CASH = { sigla: 'DINHEIRO' };
+const READ = '/carrinhos/place/*/usuario/*';
+const ADD = '/carrinhos/addProduto';
+const EDIT = '/carrinhos/editar-pedido';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  sandbox = await openMarketplace();
+  // A quiet second takes a twentieth of one.
+  jest.replaceProperty(PACE, 'quietMs', 50);
 });
-afterAll(() => sandbox.close());
-beforeEach(() => {
-  sandbox.rules.remove();
+beforeEach(async () => {
+  sandbox = await openMarketplace();
   phone.records = {};
 });
+afterEach(() => sandbox.close());
 
-const cartRequests = (path: string) => sandbox.log.list({ path });
+const sent = (path: string) => sandbox.log.list({ path }).map(({ body }) => body as Record<string, unknown>);
+const add = (product: PlaceProduct, quantidade = 1, observacao = '') =>
+  addProdutoCarrinho({ product, variacoes: [], quantidade, observacao, analytics: ANALYTICS });
 
-/** A store that shows Ana's cart at a place. */
-async function cartAt(placeId: string) {
-  const opened = signedInStore(sandbox);
-  const place = sandbox.db.places.get(placeId);
-  if (place) opened.dispatch(setPlace(place));
-  await opened.dispatch(getCarrinho(placeId, true));
-  return { ...opened, places: () => opened.state().places, carrinho: () => opened.state().places.carrinho as Cart };
-}
-
-/** A product that can be ordered without choosing anything. */
-function plainProduct(placeId: string): PlaceProduct {
-  const isPlain = (product: PlaceProduct) =>
-    product.placeId === placeId &&
-    product.status === 'ATIVO' &&
-    !product.isPesavel &&
-    !product.controlaEstoque &&
-    !product.variacoes?.some(({ escolhaMin }) => escolhaMin > 0);
-  return sandbox.db.products.find(isPlain) as PlaceProduct;
+/** Ana at a place whose cart has arrived. */
+async function anaAt(placeId: string) {
+  const ana = openCartTester(sandbox);
+  await ana.open(placeId);
+  const [first, second] = ana.plainProducts(placeId).filter(({ _id }) => !(_id in ana.at(placeId).quantities)) as [
+    PlaceProduct,
+    PlaceProduct,
+  ];
+  return { ...ana, first, second };
 }
 
 test('a guest is asked to sign in, and nothing is sent or stepped', async () => {
@@ -63,38 +63,86 @@ test('a guest is asked to sign in, and nothing is sent or stepped', async () => 
   store.dispatch({ type: AUTH_ACTIONS.SET_VISITANTE_LOGADO, payload: true });
   store.dispatch({ type: AUTH_ACTIONS.SET_HAS_USER_SEEN_SCHEDULED_DELIVERY, payload: true });
   const before = store.getState();
-  const product = plainProduct(DONA_NICE);
-  const cb = jest.fn();
-  await store.dispatch(addProdutoCarrinho('', product, [], 1, '', ANALYTICS));
-  store.dispatch(updateCartProductQuantity({ product, operation: 'increment', cb }));
+  const product = sandbox.db.products.all()[0] as PlaceProduct;
+  await store.dispatch(add(product));
+  await store.dispatch(updateCartProductQuantity({ product, operation: 'increment', analytics: TILE }));
   await store.dispatch(getCarrinho(DONA_NICE));
   expect(changesOf(before, store.getState())).toEqual({ auth: { isLoginToPurchaseModalVisible: true } });
-  expect(cb).not.toHaveBeenCalled();
 });
 
-describe('the quantity step of a product card', () => {
-  test("changes that product's quantity and the operation flag, and nothing else", async () => {
-    const { dispatch, state, places } = await cartAt(DONA_NICE);
-    const before = state();
-    const cb = jest.fn();
-    const product = { ...plainProduct(DONA_NICE), _id: 'new' };
-    dispatch(updateCartProductQuantity({ product, operation: 'increment', multipleToApply: 2, cb }));
-    expect(changesOf(before, state())).toEqual({
-      places: {
-        carrinhoOperationLoading: true,
-        cartProductsQuantity: { ...before.places.cartProductsQuantity, new: 2 },
-      },
-    });
-    expect(cb).toHaveBeenCalledWith(2);
-    expect(Object.keys(places().cartProductsQuantity).length).toBeGreaterThan(2);
+describe('presses on a product', () => {
+  test('show at once, and are sent as one total with the last note, counted once', async () => {
+    const { press, first, at, linesAt, places, notesAt } = await anaAt(DONA_NICE);
+    const last = [press(first), press(first), press(first, 'increment', 'sem sal')].at(-1);
+    expect(at(DONA_NICE).quantities[first._id]).toBe(3);
+    expect(places()).toMatchObject({ carrinhoOperationLoading: true, carrinhoLoading: false });
+    expect(await last).toEqual({ status: 'done' });
+    expect(places().carrinhoOperationLoading).toBe(false);
+    expect(linesAt(DONA_NICE).at(-1)).toEqual([first._id, 3]);
+    expect(notesAt(DONA_NICE).at(-1)).toBe('sem sal');
+    expect(sent(ADD)).toHaveLength(1);
+    await waitFor(() => expect(phone.records.analytics).toHaveLength(2));
+    expect(phone.records.analytics).toEqual(
+      expect.arrayContaining([
+        expect.objectContaining({ name: 'add_to_cart', params: expect.objectContaining({ quantity: 3 }) }),
+      ]),
+    );
   });
 
-  test('orders nothing less than none', () => {
-    const { dispatch, state } = signedInStore(sandbox);
-    const cb = jest.fn();
-    dispatch(updateCartProductQuantity({ product: { _id: 'p' } as PlaceProduct, operation: 'decrement', cb }));
-    expect(cb).toHaveBeenCalledWith(0);
-    expect(state().places.cartProductsQuantity).toEqual({ p: 0 });
+  test('change the line that stands, keep its note, and send nothing when they end where they began', async () => {
+    const { press, at, plainProducts } = await anaAt(DONA_NICE);
+    const product = plainProducts(DONA_NICE).find(({ _id }) => _id in at(DONA_NICE).quantities) as PlaceProduct;
+    await Promise.all([press(product), press(product, 'decrement')]);
+    expect(sent(EDIT)).toEqual([]);
+    await press(product);
+    expect(sent(EDIT)).toEqual([expect.objectContaining({ quantidade: 2, variacoes: [] })]);
+    await Promise.all([press(product, 'decrement'), press(product, 'decrement'), press(product, 'decrement')]);
+    expect(at(DONA_NICE).quantities).not.toHaveProperty(product._id);
+  });
+
+  test('before the cart has arrived count on top of it, as far as the stock goes', async () => {
+    const { press, open, at, linesAt, state } = openCartTester(sandbox);
+    const [line] = sandbox.db.carts.where(({ placeId }) => placeId === SABOR_DA_BARRA)[0]?.lines ?? [];
+    if (!line) throw new Error('The cart is empty');
+    line.quantidade = 3;
+    const product = sandbox.db.products.get(line.produtoId) as PlaceProduct;
+    sandbox.rules.add({ path: READ, delayMs: 100 });
+    open(SABOR_DA_BARRA);
+    await press(product);
+    expect(linesAt(SABOR_DA_BARRA)).toEqual([[product._id, 4]]);
+
+    Object.assign(product, { controlaEstoque: true, qtdEstoque: 5 });
+    const later = openCartTester(sandbox);
+    sandbox.rules.add({ path: READ, delayMs: 100 });
+    later.open(SABOR_DA_BARRA);
+    await Promise.all([later.press(product), later.press(product)]);
+    expect(linesAt(SABOR_DA_BARRA)).toEqual([[product._id, 5]]);
+    expect(later.at(SABOR_DA_BARRA).quantities[product._id]).toBe(5);
+    expect(later.state().notification.generalErrorMsg).toBe('Você atingiu o limite de estoque desse produto');
+    expect([state().notification.screen, at(SABOR_DA_BARRA).status]).toEqual(['', 'ready']);
+  });
+
+  test('while the first add is still out make one line', async () => {
+    const { press, first, linesAt } = await anaAt(DONA_NICE);
+    sandbox.rules.add({ path: ADD, delayMs: 150 });
+    const add1 = press(first);
+    await waitFor(() => expect(sent(ADD)).toHaveLength(1));
+    await Promise.all([add1, press(first)]);
+    expect(linesAt(DONA_NICE).filter(([productId]) => productId === first._id)).toEqual([[first._id, 2]]);
+  });
+
+  test('change the line whose quantity is on show, of several lines of a product', async () => {
+    const { press, first, dispatch, at, linesAt, state } = await anaAt(DONA_NICE);
+    await dispatch(add(first, 2));
+    await dispatch(add(first, 5));
+    expect(at(DONA_NICE).quantities[first._id]).toBe(2);
+    await press(first);
+    expect(linesAt(DONA_NICE).slice(-2)).toEqual([
+      [first._id, 3],
+      [first._id, 5],
+    ]);
+    expect(selectProductOnCart(state(), first._id)?.quantidade).toBe(3);
+    expect(selectProductQuantity(DONA_NICE, first._id)(state())).toBe(3);
   });
 
   test.each([
@@ -103,254 +151,209 @@ describe('the quantity step of a product card', () => {
     [{ controlaEstoque: true, qtdEstoque: -1 }, 'increment', 4],
     [{ controlaEstoque: true, qtdEstoque: null }, 'increment', 4],
     [{ controlaEstoque: false, qtdEstoque: 3 }, 'increment', 4],
-  ] as const)('with a stock of %j an %s of 3 gives %d', (stock, operation, expected) => {
-    const { dispatch, state } = signedInStore(sandbox);
-    dispatch({ type: PLACE_ACTIONS.SET_CART_PRODUCTS_QUANTITY, payload: { p: 3 } });
-    const product = { _id: 'p', ...stock } as PlaceProduct;
-    dispatch(updateCartProductQuantity({ product, operation, cb: jest.fn() }));
-    expect(state().places.cartProductsQuantity).toEqual({ p: expected });
-    const isRefused = expected === 3;
-    expect(state().places.carrinhoOperationLoading).toBe(!isRefused);
+  ] as const)('with a stock of %j an %s of 3 gives %d', async (stock, operation, expected) => {
+    const { press, first, dispatch, at, state } = await anaAt(DONA_NICE);
+    await dispatch(add(first, 3));
+    const pressed = press({ ...first, ...stock }, operation);
+    expect(at(DONA_NICE).quantities[first._id]).toBe(expected);
+    expect(selectIsCartChanging(DONA_NICE)(state())).toBe(expected !== 3);
     expect(state().notification.generalErrorMsg).toBe(
-      isRefused ? 'Você atingiu o limite de estoque desse produto' : '',
+      expected === 3 ? 'Você atingiu o limite de estoque desse produto' : '',
     );
+    await pressed;
   });
 });
 
-describe('the open cart', () => {
-  test('comes with its quantities, of two lines of a product the later', async () => {
-    const { places, carrinho } = await cartAt(DONA_NICE);
-    expect(carrinho().place._id).toBe(DONA_NICE);
-    expect(places().carrinhoLoading).toBe(false);
-    const lines = carrinho().produtos;
-    expect(places().cartProductsQuantity).toEqual(
-      Object.fromEntries(lines.map(({ produtoId, quantidade }) => [produtoId, quantidade])),
-    );
-    expect(Object.keys(places().cartProductsQuantity).length).toBeLessThan(lines.length);
-  });
-
+describe('the cart of a place', () => {
   test.each([
     ['errors', { body: { errors: ['Indisponível'] } }],
     ['a failure', { status: 500 }],
-  ])('stays after %s, unless it is of another place', async (_name, outcome) => {
-    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
-    const { carrinho: before, cartProductsQuantity } = places();
+  ])('stays after %s; where none was known, none is', async (_name, outcome) => {
+    const { dispatch, places, at } = await anaAt(DONA_NICE);
+    const { carrinho, cartProductsQuantity } = places();
+    sandbox.rules.add({ path: READ, ...outcome, times: 2 });
+    expect(await dispatch(getCarrinho(DONA_NICE))).toEqual({ status: 'failed' });
+    expect(places()).toMatchObject({ carrinho, cartProductsQuantity, carrinhoLoading: false });
+    expect(at(DONA_NICE).status).toBe('failed');
 
-    sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', ...outcome });
-    await dispatch(getCarrinho(DONA_NICE));
-    expect(carrinho()).toBe(before);
-    expect(places()).toMatchObject({ cartProductsQuantity, carrinhoLoading: false });
-
-    sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', ...outcome });
     await dispatch(getCarrinho(SABOR_DA_BARRA));
-    expect([places().carrinho, places().cartProductsQuantity, places().carrinhoLoading]).toEqual([{}, {}, false]);
+    expect([places().carrinho, places().cartProductsQuantity, places().carrinhoLoading]).toEqual([null, {}, false]);
   });
 
-  test('is not replaced by a late answer for a place that the person has left', async () => {
-    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
-    const line = carrinho().produtos[0];
-    sandbox.rules.add({ path: '/carrinhos/editar-pedido', delayMs: 150 });
-    const edit = dispatch(editCarrinho(carrinho()._id as string, line?._id as string, [], 2, '', DONA_NICE, ANALYTICS));
-    sandbox.rules.add({ path: `/carrinhos/place/${DONA_NICE}/usuario/*`, delayMs: 100 });
-    const lateRead = dispatch(getCarrinho(DONA_NICE));
-    dispatch(setPlace({ ...carrinho().place, _id: SABOR_DA_BARRA }));
-    expect(carrinho().place._id).toBe(DONA_NICE);
-    await dispatch(getCarrinho(SABOR_DA_BARRA));
-    await Promise.all([edit, lateRead]);
-    expect(carrinho().place._id).toBe(SABOR_DA_BARRA);
-    expect(places()).toMatchObject({ carrinhoLoading: false, carrinhoOperationLoading: false });
+  test('takes what was pressed there, also when another place has been opened since', async () => {
+    const { press, first, open, places, linesAt } = await anaAt(DONA_NICE);
+    sandbox.rules.add({ path: ADD, delayMs: 100 });
+    const pressed = press(first);
+    await open(SABOR_DA_BARRA);
+    const { carrinho } = places();
+    expect(await pressed).toEqual({ status: 'done' });
+    expect(linesAt(DONA_NICE).at(-1)).toEqual([first._id, 1]);
+    expect(linesAt(SABOR_DA_BARRA)).toHaveLength(1);
+    expect(places()).toMatchObject({ carrinho, carrinhoOperationLoading: false });
+    expect(places().carrinho?.place?._id).toBe(SABOR_DA_BARRA);
   });
 
-  test('is not replaced by what a card sends late for a place that the person has left', async () => {
-    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
-    const cartId = carrinho()._id;
-    const product = plainProduct(DONA_NICE);
-    dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
-    dispatch(setPlace({ ...carrinho().place, _id: SABOR_DA_BARRA }));
-    await dispatch(getCarrinho(SABOR_DA_BARRA));
-    await dispatch(addProdutoCarrinho(cartId, product, [], 1, '', ANALYTICS));
-    expect(carrinho().place._id).toBe(SABOR_DA_BARRA);
-    expect(places().carrinhoOperationLoading).toBe(false);
+  test('keeps two adds right after each other, in the order of the presses', async () => {
+    const { first, second, dispatch, linesAt, at } = await anaAt(PADARIA);
+    sandbox.rules.add({ path: ADD, delayMs: 100 });
+    await Promise.all([dispatch(add(first)), dispatch(add(second, 2))]);
+    const both = [
+      [first._id, 1],
+      [second._id, 2],
+    ];
+    expect(linesAt(PADARIA)).toEqual(both);
+    expect(at(PADARIA).quantities).toEqual(Object.fromEntries(both));
+    expect(at(PADARIA).cart?.quantidadeProdutos).toBe(3);
   });
 
-  test('is not left to the next person by an answer after the log-out', async () => {
-    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
-    sandbox.rules.add({ path: '/carrinhos/addProduto', delayMs: 50 });
-    const add = dispatch(addProdutoCarrinho(carrinho()._id, plainProduct(DONA_NICE), [], 1, '', ANALYTICS));
+  test('has nothing left of a change that ends after the log-out', async () => {
+    const { first, second, press, dispatch, state } = await anaAt(DONA_NICE);
+    sandbox.rules.add({ path: ADD, delayMs: 100, status: 401, body: {} });
+    const changes = [dispatch(add(first)), press(second)];
+    await waitFor(() => expect(sent(ADD)).toHaveLength(1));
     await dispatch(logOut());
-    await add;
-    expect(places().carrinho).toBeNull();
-  });
-
-  test('that arrives takes back no press that is still to be sent', async () => {
-    const { dispatch, places } = await cartAt(DONA_NICE);
-    const { cartProductsQuantity } = places();
-    const product = { ...plainProduct(DONA_NICE), _id: 'pressed' };
-    const press = () => dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
-    press();
-    await dispatch(getCarrinho(DONA_NICE));
-    press();
-    expect(places().cartProductsQuantity).toEqual({ ...cartProductsQuantity, pressed: 2 });
-
-    const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
-    await dispatch(getCarrinho(DONA_NICE));
-    later.mockRestore();
-    expect(places().cartProductsQuantity).toEqual(cartProductsQuantity);
-  });
-
-  test('read while it changes is read again', async () => {
-    const { dispatch, carrinho } = await cartAt(SABOR_DA_BARRA);
-    sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', body: carrinho(), delayMs: 100 });
-    const read = dispatch(getCarrinho(SABOR_DA_BARRA));
-    const product = plainProduct(SABOR_DA_BARRA);
-    await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, 'com gelo', ANALYTICS));
-    await read;
-    expect(carrinho().produtos.at(-1)?.observacao).toBe('com gelo');
-  });
-
-  test('brings its own payment choice: another cart never takes over the cash amount', async () => {
-    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
-    const kept = places().littleCartIdAssociatedWithFormOfPayment;
-    kept.set(carrinho()._id as string, { chosenFormOfPayment: CASH, changeValue: 0 });
-    dispatch(setFormOfPayment(CASH));
-    dispatch(setChangeValue(50));
-
-    await dispatch(getCarrinho(DONA_NICE));
-    expect(places()).toMatchObject({ formOfPayment: CASH, changeValue: 50 });
-    await dispatch(getCarrinho(SABOR_DA_BARRA));
-    expect([places().formOfPayment, places().changeValue]).toEqual([{}, 0]);
-
-    kept.set(carrinho()._id as string, { chosenFormOfPayment: CASH, changeValue: 100 });
-    await dispatch(getCarrinho(DONA_NICE));
-    expect(places()).toMatchObject({ formOfPayment: CASH, changeValue: 0 });
-    await dispatch(getCarrinho(SABOR_DA_BARRA));
-    expect(places()).toMatchObject({ formOfPayment: CASH, changeValue: 100 });
+    dispatch({ type: AUTH_ACTIONS.SET_VISITANTE_LOGADO, payload: true });
+    expect(await Promise.all(changes)).toEqual([{ status: 'dropped' }, { status: 'dropped' }]);
+    sandbox.log.clear();
+    await new Promise((resume) => setTimeout(resume, 250));
+    expect(sandbox.log.list({ path: '/carrinhos/*' })).toEqual([]);
+    expect(state().places.carts).toEqual({});
+    expect(state().auth.visitanteLogado).toBe(true);
+    expect([state().notification.screen, phone.records.alerts]).toEqual(['', undefined]);
   });
 });
 
-describe('adding a product', () => {
-  test('stores the cart that comes back', async () => {
-    const { dispatch, places, carrinho } = await cartAt(SABOR_DA_BARRA);
-    const product = plainProduct(SABOR_DA_BARRA);
-    await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 2, 'sem sal', ANALYTICS));
-    expect(carrinho().produtos.at(-1)).toMatchObject({ produtoId: product._id, quantidade: 2, observacao: 'sem sal' });
-    expect(places().cartProductsQuantity[product._id]).toBe(2);
-    expect(places().carrinhoOperationLoading).toBe(false);
+describe('a line', () => {
+  test('gets a new total in place of the steps that wait, and a new note on top of them', async () => {
+    const { first, press, dispatch, linesAt, notesAt } = await anaAt(PADARIA);
+    await dispatch(add(first, 2, 'quente'));
+    const edit = { placeId: PADARIA, produtoCarrinhoId: first._id, analytics: ANALYTICS };
+    const steps = press(first);
+    await dispatch(editCarrinho({ ...edit, observacao: 'frio' }));
+    expect(await steps).toEqual({ status: 'done' });
+    expect([linesAt(PADARIA), notesAt(PADARIA)[0]]).toEqual([[[first._id, 3]], 'frio']);
+
+    press(first);
+    await dispatch(alterProdutoQuantidade(PADARIA, first._id, 1));
+    expect([linesAt(PADARIA), notesAt(PADARIA)[0]]).toEqual([[[first._id, 1]], 'frio']);
+  });
+});
+
+describe('emptying a cart', () => {
+  test('drops what waits, and forgets how it was to be paid', async () => {
+    const { first, second, press, dispatch, places, linesAt } = await anaAt(PADARIA);
+    await dispatch(add(first));
+    dispatch(setFormOfPayment(CASH));
+    const steps = press(second);
+    expect(await dispatch(removerCarrinho(PADARIA))).toEqual({ status: 'done' });
+    expect(await steps).toEqual({ status: 'dropped' });
+    expect(linesAt(PADARIA)).toEqual([]);
+    expect(places()).toMatchObject({ cartProductsQuantity: {}, formOfPayment: {}, changeValue: 0 });
+    expect(places().littleCartIdAssociatedWithFormOfPayment.size).toBe(0);
   });
 
-  test('takes back no press that came while it was sent', async () => {
-    const { dispatch, places, carrinho } = await cartAt(SABOR_DA_BARRA);
-    const product = { ...plainProduct(SABOR_DA_BARRA), controlaEstoque: false };
-    const before = places().cartProductsQuantity[product._id] ?? 0;
-    const press = () => dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
-    press();
-    const add = dispatch(addProdutoCarrinho(carrinho()._id, product, [], before + 1, '', ANALYTICS));
-    press();
-    await add;
-    expect(places().cartProductsQuantity[product._id]).toBe(before + 2);
+  test('line by line does the same', async () => {
+    const { first, dispatch, places } = await anaAt(PADARIA);
+    await dispatch(add(first));
+    dispatch(setFormOfPayment(CASH));
+    await dispatch(alterProdutoQuantidade(PADARIA, first._id, 0));
+    expect(places().carrinho?.quantidadeProdutos).toBe(0);
+    expect([places().formOfPayment, places().littleCartIdAssociatedWithFormOfPayment.size]).toEqual([{}, 0]);
+  });
+});
+
+describe('a change without a good end', () => {
+  test.each([
+    ['was made', 'done'],
+    ['never arrived', true],
+  ] as const)('whose reply is lost is made once, whether it %s', async (_name, drop) => {
+    const { first, second, press, dispatch, linesAt, at, quantitiesAt } = await anaAt(PADARIA);
+    sandbox.rules.add({ path: ADD, drop, times: 2 });
+    expect(await dispatch(add(first, 2))).toEqual({ status: drop === 'done' ? 'done' : 'failed' });
+    sandbox.rules.remove();
+    sandbox.rules.add({ path: ADD, drop });
+    expect(await press(second)).toEqual({ status: 'done' });
+    expect(linesAt(PADARIA)).toEqual([...(drop === 'done' ? [[first._id, 2]] : []), [second._id, 1]]);
+    sandbox.rules.add({ path: EDIT, drop });
+    expect(await press(second)).toEqual({ status: 'done' });
+    expect(at(PADARIA).quantities).toEqual(quantitiesAt(PADARIA));
+    expect(at(PADARIA).quantities[second._id]).toBe(2);
   });
 
-  test('never posts the cart of another place', async () => {
-    const { dispatch, carrinho } = await cartAt(DONA_NICE);
-    const product = plainProduct(PADARIA);
-    await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
-    expect(cartRequests('/carrinhos/addProduto').at(-1)?.body).toMatchObject({ carrinhoId: '' });
-    expect(carrinho().place._id).toBe(PADARIA);
-  });
-
-  test('without an outcome, takes the promised quantity back', async () => {
-    const { dispatch, places, carrinho } = await cartAt(DONA_NICE);
-    const { cartProductsQuantity } = places();
-    const product = { ...plainProduct(DONA_NICE), _id: 'unclear' };
-    sandbox.rules.add({ path: '/carrinhos/addProduto', body: { r: false } });
-    dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
-    await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
-    expect(places().cartProductsQuantity).toEqual(cartProductsQuantity);
-    expect(places().carrinhoOperationLoading).toBe(false);
-  });
-
-  test('refused, shows every reason and takes the promised quantity back', async () => {
-    const { dispatch, state, places, carrinho } = await cartAt(DONA_NICE);
-    const { cartProductsQuantity } = places();
-    const product = { ...plainProduct(DONA_NICE), _id: 'gone' };
-    sandbox.rules.add({ path: '/carrinhos/addProduto', body: { r: false, errors: ['Acabou', 'Volte amanhã'] } });
-    sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', status: 500 });
-    dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
-    await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
+  test('refused, tells every reason and shows what stands', async () => {
+    const { first, press, state, at, quantitiesAt } = await anaAt(DONA_NICE);
+    const errors = ['Acabou', 'Volte amanhã'];
+    sandbox.rules.add({ path: ADD, body: { r: false, errors } });
+    expect(await press(first)).toEqual({ status: 'refused', errors });
     expect(state().notification).toMatchObject({
       screen: 'GENERAL_ERROR_MODAL',
       generalErrorMsg: 'Acabou\nVolte amanhã',
     });
-    expect(places().carrinhoLoading).toBe(true);
-    await waitFor(() => expect(places().carrinhoLoading).toBe(false));
-    expect(places().cartProductsQuantity).toEqual(cartProductsQuantity);
-    expect(places().carrinhoOperationLoading).toBe(false);
+    expect(at(DONA_NICE).quantities).toEqual(quantitiesAt(DONA_NICE));
   });
 
-  test('failed, is reported once and told to the person', async () => {
-    const { dispatch, state, places, carrinho } = await cartAt(DONA_NICE);
-    const { cartProductsQuantity } = places();
-    const product = { ...plainProduct(DONA_NICE), _id: 'lost' };
-    sandbox.rules.add({ path: '/carrinhos/addProduto', status: 500, times: 2 });
-    for (const _attempt of [1, 2]) {
-      dispatch(updateCartProductQuantity({ product, operation: 'increment', cb: jest.fn() }));
-      await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
-    }
-    expect(places().cartProductsQuantity).toEqual(cartProductsQuantity);
-    expect(places().carrinhoOperationLoading).toBe(false);
-    expect(state().system.debugErrorCodeIdentifier).toEqual([15]);
-    expect(phone.records.alerts).toHaveLength(2);
+  test('on a broken line tells it once for all that waited, and shows what stands', async () => {
+    const { plainProducts, press, dispatch, state, at, quantitiesAt } = await anaAt(PADARIA);
+    for (const path of [ADD, READ]) sandbox.rules.add({ path, drop: true, times: 0 });
+    const changes = plainProducts(PADARIA)
+      .slice(0, 5)
+      .map((product, at) => (at % 2 ? press(product) : dispatch(add(product))));
+    expect(await Promise.all(changes)).toEqual(changes.map(() => ({ status: 'failed' })));
+    expect(phone.records.alerts).toHaveLength(1);
     expect(phone.records.alerts?.[0]).toMatchObject({ title: 'Opa, isso não era para ter acontecido' });
+    expect(state().system.debugErrorCodeIdentifier).toContain(15);
+    expect(at(PADARIA).quantities).toEqual(quantitiesAt(PADARIA));
+  });
+
+  test.each([
+    ['an edit is told', true],
+    ['an add is not', false],
+  ])('answered with nothing: %s', async (_name, isEdit) => {
+    const { first, dispatch, state } = await anaAt(PADARIA);
+    if (isEdit) await dispatch(add(first));
+    sandbox.rules.add({ path: isEdit ? EDIT : ADD, body: {} });
+    const edit = editCarrinho({ placeId: PADARIA, produtoCarrinhoId: first._id, quantidade: 9, analytics: ANALYTICS });
+    expect(await dispatch(isEdit ? edit : add(first))).toEqual({ status: 'failed' });
+    expect(phone.records.alerts?.length ?? 0).toBe(isEdit ? 1 : 0);
+    expect(state().system.debugErrorCodeIdentifier.includes(14)).toBe(isEdit);
   });
 });
 
-test('a failed edit is reported and told, and the cart is read again', async () => {
-  const { dispatch, state, places, carrinho } = await cartAt(DONA_NICE);
-  const line = carrinho().produtos[0];
-  dispatch({
-    type: PLACE_ACTIONS.UPDATE_CART_PRODUCT_QUANTITY,
-    payload: { productId: line?.produtoId as string, quantity: 99 },
+describe('the way to pay', () => {
+  test('belongs to its cart, and a wallet has no change', async () => {
+    const { dispatch, open, places } = await anaAt(DONA_NICE);
+    const payment = () => [places().formOfPayment, places().changeValue];
+    dispatch(setFormOfPayment(CASH));
+    expect(payment()).toEqual([CASH, 0]);
+    dispatch(setChangeValue(50));
+    await open(SABOR_DA_BARRA);
+    expect(payment()).toEqual([{}, 0]);
+    dispatch(setFormOfPayment({ sigla: 'PICPAY' }));
+    dispatch(setChangeValue());
+    await open(DONA_NICE);
+    expect(payment()).toEqual([CASH, 50]);
+    await open(SABOR_DA_BARRA);
+    expect(payment()).toEqual([{ sigla: 'PICPAY' }, undefined]);
   });
-  sandbox.rules.add({ path: '/carrinhos/editar-pedido', body: {} });
-  await dispatch(editCarrinho(carrinho()._id as string, line?._id as string, [], 99, '', DONA_NICE, ANALYTICS));
-  expect(Object.values(places().cartProductsQuantity)).not.toContain(99);
-  expect(places()).toMatchObject({ carrinhoLoading: true, carrinhoOperationLoading: false });
-  await waitFor(() => expect(places().carrinhoLoading).toBe(false));
-  expect(state().system.debugErrorCodeIdentifier).toEqual([14]);
-  expect(phone.records.alerts).toHaveLength(1);
-});
 
-test('a cart that loses its last line or is deleted forgets how it was to be paid', async () => {
-  const { dispatch, places, carrinho } = await cartAt(PADARIA);
-  const kept = places().littleCartIdAssociatedWithFormOfPayment;
-  await dispatch(addProdutoCarrinho(carrinho()._id, plainProduct(PADARIA), [], 1, '', ANALYTICS));
-  const cartId = carrinho()._id as string;
-  const choice = { chosenFormOfPayment: CASH, changeValue: 20 };
-
-  kept.set(cartId, choice);
-  for (const { _id } of carrinho().produtos) await dispatch(alterProdutoQuantidade(cartId, _id, 0, PADARIA));
-  expect(carrinho().quantidadeProdutos).toBe(0);
-  expect([kept.size, places().formOfPayment]).toEqual([0, {}]);
-
-  kept.set(cartId, choice);
-  await dispatch(removerCarrinho(cartId, PADARIA));
-  await waitFor(() => expect(places().carrinhoLoading).toBe(false));
-  expect(carrinho()._id).toBeUndefined();
-  expect([kept.size, places().formOfPayment, places().changeValue]).toEqual([0, {}, 0]);
-});
-
-test('a change that the server has made shows, also when the cart cannot be read again', async () => {
-  const { dispatch, places, carrinho } = await cartAt(PADARIA);
-  const product = plainProduct(PADARIA);
-  await dispatch(addProdutoCarrinho(carrinho()._id, product, [], 1, '', ANALYTICS));
-  const cartId = carrinho()._id as string;
-  sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', status: 500, times: 2 });
-
-  await dispatch(alterProdutoQuantidade(cartId, carrinho().produtos[0]?._id as string, 3, PADARIA));
-  await waitFor(() => expect(places().carrinhoLoading).toBe(false));
-  expect(places().cartProductsQuantity).toEqual({ [product._id]: 3 });
-
-  await dispatch(removerCarrinho(cartId, PADARIA));
-  await waitFor(() => expect(places().carrinhoLoading).toBe(false));
-  expect([places().carrinho, places().cartProductsQuantity]).toEqual([{}, {}]);
+  test.each([
+    ['at once', openCarrinhoFinalizandoModal()],
+    ['while its wallet is still to confirm', openCarrinhoFinalizandoDigitalWalletModal({ sigla: 'PIX' })],
+  ])('is forgotten with the cart that became an order, %s', async (_name, begin) => {
+    const { dispatch, open, places, at } = await anaAt(DONA_NICE);
+    dispatch(setFormOfPayment(CASH));
+    dispatch(begin as ReturnType<typeof openCarrinhoFinalizandoDigitalWalletModal>);
+    // A link may open another place meanwhile.
+    await open(SABOR_DA_BARRA);
+    dispatch(
+      sucessoCarrinhoWithDigitalPayment({
+        pedidoId: 'p',
+        pedidoCodigo: 'P',
+        codigo: 'P',
+        wasTotallyPaidWithCashback: false,
+      }),
+    );
+    expect([at(DONA_NICE).cart, places().littleCartIdAssociatedWithFormOfPayment.size]).toEqual([null, 0]);
+    expect(places().carrinho?.place?._id).toBe(SABOR_DA_BARRA);
+  });
 });

@@ -1,4 +1,4 @@
-import type { Cart, FinalizeResult } from '@/records';
+import type { Cart, FinalizeResult, PlaceRecord } from '@/records';
 import { openOrderAboveList, openOrdersList } from '@/services/navigation';
 import { type AppThunk, setupStore } from '@/store';
 import { AUTH_ACTIONS, LOCATION_ACTIONS, NOTIFICATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
@@ -180,10 +180,12 @@ describe('sending an order', () => {
   test('with differences puts the new cart in place of the open one', () => {
     const { dispatch, state } = open();
     dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: { _id: 'u' } });
-    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: { _id: 'c', place: { _id: 'a' } } as Cart });
+    const place = { _id: 'a' } as PlaceRecord;
+    dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: place });
+    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: { _id: 'c', place } });
     dispatch({ type: PLACE_ACTIONS.SET_LITTLE_CART_CHANGE_VALUE, payload: 50 });
     const before = state();
-    const cart = { _id: 'c', place: { _id: 'a' }, produtos: [{ produtoId: 'p', quantidade: 1 }] } as Cart;
+    const cart = { _id: 'c', place, produtos: [{ produtoId: 'p', quantidade: 1 }] } as Cart;
     dispatch(diffCarrinhoFinalizandoModal({ cart }));
     expect(changesOf(before, state())).toMatchObject({
       notification: { screen: 'CARRINHO_DIFF', cartDiff: { cart } },

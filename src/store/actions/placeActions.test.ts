@@ -35,14 +35,14 @@ beforeEach(() => {
 
 const place = (_id: string, members: Partial<PlaceRecord> = {}) => ({ _id, ...members }) as PlaceRecord;
 
-test("opening a place leaves the one before's products behind, but not the cart", () => {
+test("opening a place opens its cart, and leaves the one before's products behind", () => {
   const { dispatch, state } = signedInStore(sandbox);
   dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
   dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_PROMOCAO_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
   const before = state();
   dispatch(setPlace(place('a')));
   expect(changesOf(before, state())).toEqual({
-    places: { place: { _id: 'a' } },
+    places: { place: { _id: 'a' }, openCartPlaceId: 'a' },
     produtos: { produtos: [], produtosPromocao: [] },
   });
 });

@@ -8,6 +8,7 @@ import { RESET_STATE, SYSTEM_ACTIONS } from '../../actionTypes';
 import { forgetCashback } from '../../slices/cashback';
 import { forgetCampaign } from '../../slices/egg';
 import { forgetLikeDislikeCampaign } from '../../slices/eggLikeDislike';
+import { dropCartWishes } from '../cart/queue';
 import { resetNav } from '../navFlags';
 import { desvincularOneSignal } from '../systemActions';
 import { beginSession } from './session';
@@ -48,6 +49,7 @@ const endSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   // First of all: a guest token that arrives during the deletions must stay.
   clearSessionHeaders();
   beginSession();
+  dispatch(dropCartWishes());
   dispatch(desvincularOneSignal());
   await deleteStoredSession(getState());
   AnalyticsAdapter.reset();

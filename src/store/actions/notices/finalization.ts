@@ -1,7 +1,7 @@
 import type { CartDiff, FinalizeResult, PaymentMethod } from '@/records';
 import type { AppThunk } from '@/store';
-import { NOTIFICATION_ACTIONS, PRODUTO_ACTIONS } from '../../actionTypes';
-import { adoptCart } from '../cartActions';
+import { NOTIFICATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../../actionTypes';
+import { invalidateLatestShoppingCartsQuery } from '../cart/latestCarts';
 import { sendError } from '../errorActions';
 import { redirectToPedido } from '../navActions';
 import { fetchCountPedidosCorrentes, reloadPedidos } from '../orderActions';
@@ -21,17 +21,26 @@ export const openCarrinhoFinalizandoDigitalWalletModal =
     dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL_DIGITAL_WALLET_PAYMENT });
   };
 
-/** The order stands; its wallet payment is still to be confirmed. */
-export const sucessoCarrinhoWithDigitalPayment = (result: FinalizeResult) => ({
-  type: NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO_WITH_DIGITAL_WALLET,
-  payload: result,
-});
+/**
+ * The order stands; its wallet payment is still to be confirmed. The cart and its way to pay are gone by now:
+ * `digitalWalletPaymentType` still names the wallet.
+ */
+export const sucessoCarrinhoWithDigitalPayment =
+  (result: FinalizeResult): AppThunk =>
+  (dispatch) => {
+    dispatch({
+      type: NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO_WITH_DIGITAL_WALLET,
+      payload: result,
+    });
+    dispatch(invalidateLatestShoppingCartsQuery());
+  };
 
 export const sucessoCarrinhoFinalizandoModal =
   (pedido: FinalizeResult, showPix = false): AppThunk =>
   (dispatch, getState) => {
     dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: [] });
     dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO });
+    dispatch(invalidateLatestShoppingCartsQuery());
     if (getState().system.pedidosScreenHasMounted) dispatch(reloadPedidos());
     dispatch(redirectToPedido(pedido, showPix));
     dispatch(fetchCountPedidosCorrentes());
@@ -65,5 +74,5 @@ export const diffCarrinhoFinalizandoModal =
   (diff: Partial<CartDiff>): AppThunk =>
   (dispatch) => {
     dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF, payload: diff });
-    dispatch(adoptCart(diff.cart));
+    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: diff.cart });
   };

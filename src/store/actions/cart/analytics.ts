@@ -1,0 +1,39 @@
+import type { Cart, CartAnalytics, PlaceProduct } from '@/records';
+import { FACEBOOK_EVENTS, sendFacebookAnalytics, sendFirebaseAnalytics } from '@/services/analytics';
+import type { AppThunk } from '@/store';
+import { sendError } from '../errorActions';
+
+type Added = { product: PlaceProduct; quantidade: number; analytics: CartAnalytics };
+
+/**
+ * "add_to_cart", which the cart's queue records for each product that it adds. Callers record only what counts as an add
+ * without being one: the line that a food place's product screen saves.
+ */
+export const registerAddToCart =
+  ({ _id: cartId = '', place }: Partial<Cart>, { product, quantidade, analytics }: Added): AppThunk =>
+  (dispatch) => {
+    const { layout, location, ...view } = analytics;
+    sendFirebaseAnalytics({
+      event: 'add_to_cart',
+      params: {
+        brand: place?.nomeExibicao,
+        product_name: product.nome,
+        product_price: product.preco,
+        quantity: quantidade,
+        placeId: place?._id,
+        carrinhoId: cartId,
+        produtoNome: product.nome,
+        produtoId: product._id,
+        produtoPreco: product.preco,
+        produtoPrecoAnterior: product.precoAntigo,
+        produtoPromocao: product.isPromocao,
+        produtoQtd: quantidade,
+        ...view,
+        // Tiles tell where they stand; the product screen does not.
+        ...(typeof layout === 'string' && { location, layout }),
+      },
+    });
+    if (cartId) {
+      sendFacebookAnalytics(FACEBOOK_EVENTS.ADD_TO_CART, { content_id: cartId, currency: product.preco });
+    } else dispatch(sendError('Carrinho não existe, não foi possível salvar Firebase analytics', 78));
+  };

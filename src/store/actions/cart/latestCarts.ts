@@ -1,0 +1,16 @@
+import { queryClient } from '@/services/cache';
+import type { AppThunk } from '@/store';
+
+/** With a delivery address's id behind it: the cache key of the person's latest carts for that address. */
+export const GET_LATEST_SHOPPING_CARTS = 'GET_LATEST_SHOPPING_CARTS';
+
+/** The lists of latest carts: read again at once where one is on show, else when one is next. */
+export const invalidateLatestShoppingCartsQuery = (): AppThunk => (_dispatch, getState) => {
+  const addressId = getState().location.destinoEntrega?._id;
+  if (!addressId) return;
+  queryClient.invalidateQueries({
+    queryKey: [GET_LATEST_SHOPPING_CARTS, addressId],
+    exact: true,
+    refetchType: 'active',
+  });
+};

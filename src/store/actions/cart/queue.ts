@@ -1,0 +1,169 @@
+import { colors } from '@/config/theme';
+import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
+import { alerts } from '@/platform/alerts';
+import type { Cart, Id } from '@/records';
+import { Routes } from '@/services/navigation/routes';
+import type { AppThunk } from '@/store';
+import { PLACE_ACTIONS } from '../../actionTypes';
+import { selectPlaceCart, selectSignedInUsuario } from '../../selectors';
+import { afterPresses, type CartOutcome, type CartWish, isKnown, lineOf, type PlaceCart } from '../../slices/placeCart';
+import { currentSession } from '../auth/session';
+import { failureText, sendError } from '../errorActions';
+import { changeContainerInferiorColor } from '../navFlags';
+import { showGeneralErrorModal } from '../notices/overlays';
+import { invalidateLatestShoppingCartsQuery } from './latestCarts';
+import type { CartChange, CartRequest } from './requests';
+import { type Ended, makeChange, makeRead } from './turn';
+import { isChange, join, type Wanted, wishFor } from './wishes';
+
+export const ABOVE_STOCK = 'Você atingiu o limite de estoque desse produto';
+
+const FAILED: CartOutcome = { status: 'failed' };
+const DROPPED: CartOutcome = { status: 'dropped' };
+
+const change = (placeId: Id, changed: Partial<Omit<PlaceCart, 'quantities'>>) => ({
+  type: PLACE_ACTIONS.PLACE_CART_CHANGED,
+  payload: { placeId, ...changed },
+});
+
+/** Puts a wish into the queue of a place's cart, and resolves to how it ended. */
+export const wishForCart =
+  (placeId: Id, wanted: Wanted): AppThunk<Promise<CartOutcome>> =>
+  (dispatch, getState) => {
+    const { waiting, joined } = join(selectPlaceCart(placeId)(getState()), wishFor(wanted));
+    dispatch(change(placeId, { waiting }));
+    dispatch(goOn(placeId));
+    return joined.outcome;
+  };
+
+/** Log-out: nothing that waits is sent any more. */
+export const dropCartWishes = (): AppThunk => (dispatch, getState) => {
+  for (const [placeId, { waiting }] of Object.entries(getState().places.carts)) {
+    for (const { settle } of waiting) settle(DROPPED);
+    dispatch(change(placeId, { waiting: [] }));
+  }
+};
+
+/** Begins what is due next, unless a request of the place's cart is under way. */
+const goOn =
+  (placeId: Id): AppThunk =>
+  (dispatch, getState) => {
+    const record = selectPlaceCart(placeId)(getState());
+    const { waiting, underWay } = record;
+    if (underWay !== undefined || waiting.length === 0) return;
+    const now = Date.now();
+    const next = waiting.find(({ dueAt }) => dueAt <= now);
+    if (!next) {
+      // A timer may ring a little early: then this sets another.
+      setTimeout(() => dispatch(goOn(placeId)), Math.min(...waiting.map(({ dueAt }) => dueAt)) - now);
+      return;
+    }
+    // A change needs the cart's id and its lines.
+    const isReadFirst = isChange(next) && !isKnown(record);
+    const read = () => waiting.find((one) => !isChange(one)) ?? wishFor({ kind: 'read', shouldFetchAddress: true });
+    dispatch(takeTurn(placeId, isReadFirst ? read() : next));
+  };
+
+const takeTurn =
+  (placeId: Id, wish: CartWish): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const usuarioId = selectSignedInUsuario(getState())?._id;
+    if (!usuarioId) return;
+    const session = currentSession();
+    const isUnknown = !isKnown(selectPlaceCart(placeId)(getState()));
+    dispatch(change(placeId, { underWay: wish.id, ...(isUnknown && { status: 'loading' }) }));
+    const ended = await (isChange(wish)
+      ? dispatch(makeChange(placeId, usuarioId, wish))
+      : makeRead(placeId, usuarioId, wish.shouldFetchAddress));
+    if (!session.isCurrent()) return;
+    dispatch(endTurn(placeId, wish, ended));
+    wish.settle(ended.outcome);
+    dispatch(goOn(placeId));
+  };
+
+/** A read says whether it went well; a change that brought a cart does for it. */
+function statusAfter({ status }: PlaceCart, waiting: CartWish[], hasCart: boolean): PlaceCart['status'] {
+  if (status === 'loading' && !waiting.every(isChange)) return 'loading';
+  if (hasCart) return 'ready';
+  return status === 'loading' ? 'failed' : status;
+}
+
+const endTurn =
+  (placeId: Id, wish: CartWish, { outcome, cart, mustReadAgain, failure, action }: Ended): AppThunk =>
+  (dispatch, getState) => {
+    const record = selectPlaceCart(placeId)(getState());
+    let waiting = record.waiting.filter(({ id }) => id !== wish.id);
+    // An order has taken the cart meanwhile: what this says of it is out of date.
+    if (record.underWay !== wish.id) {
+      dispatch(change(placeId, { waiting }));
+      return;
+    }
+
+    // When not even the cart can be read, each further try would only take its time to fail.
+    const isCutOff = outcome.status === 'failed' && !cart && (isChange(wish) || !isKnown(record));
+    const givenUp = isCutOff ? waiting.filter(isChange) : [];
+    for (const { settle } of givenUp) settle(FAILED);
+    waiting = waiting.filter((one) => !givenUp.includes(one as CartChange));
+
+    const failedAction = outcome.status === 'failed' ? (action ?? givenUp.map(actionOf).find(Boolean)) : undefined;
+    const isFailureTold = record.isFailureTold || failedAction !== undefined;
+    dispatch(
+      change(placeId, {
+        underWay: undefined,
+        waiting,
+        ...(cart && { cart }),
+        ...(isCutOff && isChange(wish) && { isInDoubt: true }),
+        status: isCutOff ? 'failed' : statusAfter(record, waiting, cart !== undefined),
+        isFailureTold: isFailureTold && waiting.some(isChange),
+      }),
+    );
+
+    if (failedAction) dispatch(reportFailure(failedAction, record.cart?._id, failure));
+    if (failedAction && !record.isFailureTold) showFailureAlert();
+    if (outcome.status === 'refused' && action) dispatch(showGeneralErrorModal(outcome.errors.join('\n')));
+    if (cart && !isKnown(record) && waiting.some((one) => isAboveStock(one, cart))) {
+      dispatch(showGeneralErrorModal(ABOVE_STOCK));
+    }
+    if (cart && placeId === getState().places.openCartPlaceId) dispatch(colourBelowCart(cart, wish));
+    if (isChange(wish) && outcome.status === 'done') dispatch(invalidateLatestShoppingCartsQuery());
+    if (mustReadAgain) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
+  };
+
+/** Presses that came before the cart did may ask for more than there is on top of it. */
+const isAboveStock = (wish: CartWish, { produtos }: Partial<Cart>): boolean =>
+  wish.kind === 'steps' &&
+  afterPresses(lineOf(produtos, wish.product._id)?.quantidade ?? 0, wish.product, wish.presses).isAboveStock;
+
+const colourBelowCart =
+  ({ quantidadeProdutos }: Partial<Cart>, wish: CartWish): AppThunk =>
+  (dispatch, getState) => {
+    if (!quantidadeProdutos && wish.kind === 'line') dispatch(changeContainerInferiorColor(colors.sutil));
+    if (wish.kind !== 'read' || !checkIfIphoneModelIsIphoneXOrGreater()) return;
+    const routeName = getState().nav.screenAtual?.routeName;
+    if (!quantidadeProdutos) dispatch(changeContainerInferiorColor(colors.white));
+    else if (routeName !== Routes.placeProfile && routeName !== Routes.placeLista) {
+      dispatch(changeContainerInferiorColor(colors.newBrand));
+    }
+  };
+
+const REPORT_CODES = { addProdutoCarrinho: 15, editCarrinho: 14 };
+
+/** The action that answers for a change that was never sent. */
+const actionOf = (wish: CartChange): CartRequest['action'] => {
+  if (wish.kind === 'line') return wish.analytics && 'editCarrinho';
+  return wish.kind === 'empty' ? undefined : 'addProdutoCarrinho';
+};
+
+const reportFailure = (action: keyof typeof REPORT_CODES, carrinhoId: Id | undefined, failure: unknown) =>
+  sendError(
+    `placeActions.${action}(). ${failureText(failure)} ${JSON.stringify({ carrinhoId })}`,
+    REPORT_CODES[action],
+  );
+
+const showFailureAlert = () =>
+  alerts.alert(
+    'Opa, isso não era para ter acontecido',
+    'Não conseguimos concluir a operação, nossa equipe de suporte já foi acionada. Vamos resolver isso!',
+    [{ text: 'Ok' }],
+    { cancelable: true },
+  );

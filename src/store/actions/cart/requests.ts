@@ -1,0 +1,105 @@
+import type { ApiResponse, Cart, CartAnalytics, CartProduct, Id, PlaceProduct, Variation } from '@/records';
+import { Requests } from '@/services/requests';
+import { afterPresses, type CartWish, lineOf } from '../../slices/placeCart';
+
+export type CartChange = Exclude<CartWish, { kind: 'read' }>;
+
+export type CartRequest = {
+  send(): Promise<ApiResponse<Cart> | undefined>;
+  /** For when the reply is lost: whether a cart read afterwards holds what was asked for. */
+  isDoneIn(cart: Partial<Cart>): boolean;
+  /** A failure of the others is neither told nor reported: the cart on show says it. */
+  action?: 'addProdutoCarrinho' | 'editCarrinho';
+  added?: { product: PlaceProduct; quantidade: number; analytics: CartAnalytics };
+};
+
+const quantityHeld = ({ produtos = [] }: Partial<Cart>, productId: Id): number =>
+  produtos.reduce((sum, { produtoId, quantidade }) => (produtoId === productId ? sum + quantidade : sum), 0);
+
+type Addition = Omit<Extract<CartWish, { kind: 'add' }>, 'kind' | 'id' | 'dueAt' | 'settle' | 'outcome'>;
+
+function addition(cart: Partial<Cart>, { product, ...addition }: Addition): CartRequest {
+  // Weights have at most three decimals.
+  const wanted = quantityHeld(cart, product._id) + addition.quantidade - 0.0005;
+  return {
+    action: 'addProdutoCarrinho',
+    added: { product, ...addition },
+    isDoneIn: (now) => quantityHeld(now, product._id) >= wanted,
+    send: () =>
+      Requests.addProdutoCarrinho({
+        carrinhoId: cart._id ?? '',
+        produtoId: product._id,
+        ...addition,
+        shouldFetchAddress: true,
+      }),
+  };
+}
+
+type LineChange = { variacoes?: Variation[]; quantidade?: number; observacao?: string; analytics?: CartAnalytics };
+
+function lineChange(
+  { _id: carrinhoId = '' }: Partial<Cart>,
+  line: Partial<CartProduct>,
+  change: LineChange,
+): CartRequest {
+  const { _id: produtoCarrinhoId = '', quantidade: quantityNow = 0, observacao: noteNow = '' } = line;
+  const { variacoes = [], quantidade = quantityNow, observacao = noteNow, analytics } = change;
+  return {
+    action: analytics && 'editCarrinho',
+    isDoneIn({ produtos }) {
+      const now = lineOf(produtos, produtoCarrinhoId);
+      if (!now || quantidade === 0) return !now && quantidade === 0;
+      // Options can be sent twice: a line has them or gets them.
+      return variacoes.length === 0 && now.quantidade === quantidade && (now.observacao ?? '') === observacao;
+    },
+    send: () =>
+      analytics
+        ? Requests.editCarrinho({ carrinhoId, produtoCarrinhoId, variacoes, quantidade, observacao, analytics })
+        : Requests.alterProdutoQuantidadeCarrinho({ carrinhoId, produtoCarrinhoId, quantidade }),
+  };
+}
+
+const emptied = (cart: Partial<Cart>, cartId: Id): CartRequest => ({
+  isDoneIn: ({ _id }) => _id !== cartId,
+  async send() {
+    await Requests.removerCarrinho(cartId);
+    const { _id, ...others } = cart;
+    return { r: true, data: { ...others, produtos: [], quantidadeProdutos: 0, precoTotal: 0 } as unknown as Cart };
+  },
+});
+
+/** What has to be sent so that the cart becomes what the person wants; nothing when it is that already. */
+export function requestFor(cart: Partial<Cart>, wish: CartChange): CartRequest | undefined {
+  if (wish.kind === 'empty') return cart._id ? emptied(cart, cart._id) : undefined;
+  if (wish.kind === 'add') {
+    const { product, variacoes, quantidade, observacao, analytics } = wish;
+    return addition(cart, { product, variacoes, quantidade, observacao, analytics });
+  }
+  if (wish.kind === 'line') {
+    const line = lineOf(cart.produtos, wish.lineId);
+    return line || wish.quantidade !== 0 ? lineChange(cart, line ?? { _id: wish.lineId }, wish) : undefined;
+  }
+
+  const { product, presses, analytics } = wish;
+  const line = lineOf(cart.produtos, product._id);
+  const { quantity } = afterPresses(line?.quantidade ?? 0, product, presses);
+  if (quantity === (line?.quantidade ?? 0)) return undefined;
+  const observacao = wish.observacao || line?.observacao || '';
+  if (line) return lineChange(cart, line, { quantidade: quantity, observacao, analytics });
+  const { location, viewSource, viewPosition, viewAux, categoryId, categoryName, layout } = analytics;
+  return addition(cart, {
+    product,
+    variacoes: [],
+    quantidade: quantity,
+    observacao,
+    analytics: {
+      location,
+      viewSource,
+      viewPosition,
+      viewAux,
+      produtoCategoriaId: categoryId,
+      produtoCategoriaNome: categoryName,
+      layout,
+    },
+  });
+}

@@ -1,0 +1,71 @@
+import { isAxiosError } from 'axios';
+import type { Cart, Id } from '@/records';
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { selectPlaceCart } from '../../selectors';
+import type { CartOutcome } from '../../slices/placeCart';
+import { currentSession } from '../auth/session';
+import { registerAddToCart } from './analytics';
+import { type CartChange, type CartRequest, requestFor } from './requests';
+
+const DONE: CartOutcome = { status: 'done' };
+const FAILED: CartOutcome = { status: 'failed' };
+
+/** What a turn of the queue has brought. */
+export type Ended = {
+  outcome: CartOutcome;
+  /** As the server holds it now; absent when it did not say. */
+  cart?: Partial<Cart>;
+  /** The reply says less of the cart than a read does. */
+  mustReadAgain?: boolean;
+  failure?: unknown;
+  /** Whose failure the person has to be told. */
+  action?: CartRequest['action'];
+};
+
+async function readCart(placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): Promise<Cart> {
+  const reply = await Requests.getCarrinho(placeId, usuarioId, shouldFetchAddress);
+  if (reply && 'place' in reply && !('errors' in reply)) return reply;
+  throw new Error('The reply holds no cart');
+}
+
+export async function makeRead(placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): Promise<Ended> {
+  try {
+    return { outcome: DONE, cart: await readCart(placeId, usuarioId, shouldFetchAddress) };
+  } catch (failure) {
+    return { outcome: FAILED, failure };
+  }
+}
+
+/**
+ * Sends a change. When no reply comes, nobody knows whether it was made: the cart is read, and only what it lacks is sent
+ * once more.
+ */
+export const makeChange =
+  (placeId: Id, usuarioId: Id, wish: CartChange): AppThunk<Promise<Ended>> =>
+  async (dispatch, getState) => {
+    const session = currentSession();
+    let cart = selectPlaceCart(placeId)(getState()).cart ?? {};
+    for (let isRepeated = false; ; isRepeated = true) {
+      const request = requestFor(cart, wish);
+      if (!request) return { outcome: DONE, cart };
+      const { action, added } = request;
+      if (added && !isRepeated) dispatch(registerAddToCart(cart, added));
+      try {
+        const reply = await request.send();
+        if (reply?.r && reply.data) return { outcome: DONE, cart: reply.data, mustReadAgain: !added };
+        if (reply?.errors) return { outcome: { status: 'refused', errors: reply.errors }, mustReadAgain: true, action };
+        throw new Error('The reply holds neither a cart nor errors');
+      } catch (failure) {
+        if (!session.isCurrent()) return { outcome: { status: 'dropped' } };
+        const now = await readCart(placeId, usuarioId, true).catch(() => undefined);
+        if (now && request.isDoneIn(now)) return { outcome: DONE, cart: now };
+        const isLost = isAxiosError(failure) && !failure.response;
+        if (!now || !isLost || isRepeated || !session.isCurrent()) {
+          // An add that was answered with nothing is no failure to report.
+          return { outcome: FAILED, cart: now, failure, action: added && !isAxiosError(failure) ? undefined : action };
+        }
+        cart = now;
+      }
+    }
+  };

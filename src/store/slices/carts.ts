@@ -1,0 +1,137 @@
+import type { Cart, ChosenPaymentMethod, FinalizeResult, Id, PlaceRecord, Reais } from '@/records';
+import { NOTIFICATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
+import { isKnown, type PlaceCart, quantitiesOnShow, UNKNOWN_CART } from './placeCart';
+import type { Changes } from './sliceReducer';
+
+/** How the person wants to pay one cart; kept while the app runs. A wallet knows no change, so it has no amount. */
+export type KeptPaymentChoice = { chosenFormOfPayment: ChosenPaymentMethod; changeValue?: Reais };
+
+export type KeptPaymentChoices = Map<Id, KeptPaymentChoice>;
+
+/** The open place's cart under the names that came first. They follow `carts`: no action writes them. */
+type OpenCart = {
+  /** null: not known (yet). */
+  carrinho: Partial<Cart> | null;
+  /** By product id, what is on show. */
+  cartProductsQuantity: Record<Id, number>;
+  carrinhoLoading: boolean;
+  /** A change waits or is under way. */
+  carrinhoOperationLoading: boolean;
+  /** `{}`: none is chosen. */
+  formOfPayment: ChosenPaymentMethod;
+  /** Cash handed over; 0: no change needed; undefined: the way to pay knows no change. */
+  changeValue: Reais | undefined;
+};
+
+export type CartsState = OpenCart & {
+  /** The person's cart at each place, by place id; read one with `selectPlaceCart`. */
+  carts: Record<Id, PlaceCart>;
+  /** The place whose cart is open. Only a screen says so, with `setPlace` or `getCarrinho`. */
+  openCartPlaceId: Id | undefined;
+  /** The place whose cart is on its way to become an order. */
+  orderedPlaceId: Id | undefined;
+  /** By cart id. */
+  littleCartIdAssociatedWithFormOfPayment: KeptPaymentChoices;
+};
+
+const NOT_CHOSEN: KeptPaymentChoice = { chosenFormOfPayment: {}, changeValue: 0 };
+
+const keptChoice = ({ carts, openCartPlaceId, littleCartIdAssociatedWithFormOfPayment: kept }: CartsState) =>
+  kept.get(carts[openCartPlaceId ?? '']?.cart?._id ?? '') ?? NOT_CHOSEN;
+
+export function withOpenCart<State extends CartsState>(state: State): State {
+  const { cart, status, waiting, quantities } = state.carts[state.openCartPlaceId ?? ''] ?? UNKNOWN_CART;
+  const { chosenFormOfPayment, changeValue } = keptChoice(state);
+  const open: OpenCart = {
+    carrinho: cart,
+    cartProductsQuantity: quantities,
+    carrinhoLoading: status === 'loading',
+    carrinhoOperationLoading: waiting.some(({ kind }) => kind !== 'read'),
+    formOfPayment: chosenFormOfPayment,
+    changeValue,
+  };
+  const isFilled = (Object.keys(open) as (keyof OpenCart)[]).every((name) => open[name] === state[name]);
+  return isFilled ? state : { ...state, ...open };
+}
+
+export const initialCarts = (): CartsState => ({
+  carts: {},
+  openCartPlaceId: undefined,
+  orderedPlaceId: undefined,
+  littleCartIdAssociatedWithFormOfPayment: new Map(),
+  carrinho: null,
+  cartProductsQuantity: UNKNOWN_CART.quantities,
+  carrinhoLoading: false,
+  carrinhoOperationLoading: false,
+  formOfPayment: NOT_CHOSEN.chosenFormOfPayment,
+  changeValue: NOT_CHOSEN.changeValue,
+});
+
+type Changed = Partial<Omit<PlaceCart, 'quantities'>>;
+
+function changePlaceCart(state: CartsState, placeId: Id, changed: Changed): Partial<CartsState> {
+  const before = state.carts[placeId] ?? UNKNOWN_CART;
+  const record = { ...before, ...(changed.cart && { isInDoubt: false }), ...changed };
+  // Only some replies bring the addresses along.
+  if (record.cart && !record.cart.addresses && before.cart?.addresses && record.cart._id === before.cart._id) {
+    record.cart = { ...record.cart, addresses: before.cart.addresses };
+  }
+  if (record.cart !== before.cart || record.waiting !== before.waiting) {
+    record.quantities = quantitiesOnShow(record.cart, record.waiting);
+  }
+  const carts = { ...state.carts, [placeId]: record };
+  // What is emptied or gone is not paid any more.
+  const paidCartId = before.cart?._id;
+  const isGone = isKnown(record) && (record.cart?._id !== paidCartId || record.cart?.quantidadeProdutos === 0);
+  return paidCartId && isGone ? { carts, ...withoutChoice(state, paidCartId) } : { carts };
+}
+
+function withoutChoice({ littleCartIdAssociatedWithFormOfPayment: kept }: CartsState, cartId: Id) {
+  if (!kept.has(cartId)) return {};
+  const others = new Map(kept);
+  others.delete(cartId);
+  return { littleCartIdAssociatedWithFormOfPayment: others };
+}
+
+function choosePayment(state: CartsState, changed: Partial<KeptPaymentChoice>): Partial<CartsState> {
+  const cartId = state.carts[state.openCartPlaceId ?? '']?.cart?._id;
+  if (!cartId) return {};
+  const kept = new Map(state.littleCartIdAssociatedWithFormOfPayment);
+  return { littleCartIdAssociatedWithFormOfPayment: kept.set(cartId, { ...keptChoice(state), ...changed }) };
+}
+
+const orderOpenCart = ({ openCartPlaceId }: CartsState) => ({ orderedPlaceId: openCartPlaceId });
+
+/** The server has taken the order: its cart is gone, and what is still on its way about it counts no more. */
+function forgetOrderedCart(state: CartsState): Partial<CartsState> {
+  const { carts, orderedPlaceId } = state;
+  const record = orderedPlaceId ? carts[orderedPlaceId] : undefined;
+  if (!orderedPlaceId || !record) return {};
+  return {
+    ...changePlaceCart(state, orderedPlaceId, { cart: null, status: 'idle', underWay: undefined }),
+    ...withoutChoice(state, record.cart?._id ?? ''),
+    orderedPlaceId: undefined,
+  };
+}
+
+export const cartChanges = {
+  [PLACE_ACTIONS.SET_PLACE]: (_state, place: PlaceRecord) => ({ place, openCartPlaceId: place._id }),
+  [PLACE_ACTIONS.CART_OPENED]: 'openCartPlaceId',
+  [PLACE_ACTIONS.PLACE_CART_CHANGED]: (state, { placeId, ...changed }: { placeId: Id } & Changed) =>
+    changePlaceCart(state, placeId, changed),
+  /** Goes to its own place; an empty record, or none, to the open one. */
+  [PLACE_ACTIONS.CARRINHO_FETCHED]: (state, cart: Partial<Cart> = {}) => {
+    const placeId = cart.place?._id ?? state.openCartPlaceId;
+    return placeId ? changePlaceCart(state, placeId, { cart, status: 'ready' }) : {};
+  },
+  [PLACE_ACTIONS.SET_FORM_OF_PAYMENT]: (state, chosenFormOfPayment: ChosenPaymentMethod) =>
+    choosePayment(state, { chosenFormOfPayment }),
+  [PLACE_ACTIONS.SET_LITTLE_CART_CHANGE_VALUE]: (state, changeValue?: Reais) => choosePayment(state, { changeValue }),
+  [PLACE_ACTIONS.SET_LITTLE_CART_ID_ASSOCIATED_WITH_FORM_OF_PAYMENT]: 'littleCartIdAssociatedWithFormOfPayment',
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL]: orderOpenCart,
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL_DIGITAL_WALLET_PAYMENT]: orderOpenCart,
+  [NOTIFICATION_ACTIONS.PASSANDO_CARTAO]: orderOpenCart,
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO]: forgetOrderedCart,
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO_WITH_DIGITAL_WALLET]: (state, _result: FinalizeResult) =>
+    forgetOrderedCart(state),
+} as const satisfies Changes<CartsState & { place: PlaceRecord | null }>;
