@@ -1,4 +1,5 @@
 import './gestures';
+import '@/platform/parts';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { letMouseSwipe } from '@/_components';

@@ -1,0 +1,2 @@
+/** A phone brings its own parts. */
+export {};
