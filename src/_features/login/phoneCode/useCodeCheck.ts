@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { colors } from '@/config/theme';
-import { removeNoNumeric } from '@/helpers';
-import { maskDigits } from '../maskDigits';
+import { maskDigits, removeNoNumeric } from '@/helpers';
 
 /** What became of a code that was sent to the server. */
 export type CodeOutcomes = {

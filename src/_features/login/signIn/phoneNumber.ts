@@ -1,5 +1,4 @@
-import { removeNoNumeric } from '@/helpers';
-import { maskDigits } from '../maskDigits';
+import { maskDigits, removeNoNumeric } from '@/helpers';
 
 /** The end of the text is an area code and a mobile number. Anything may stand before, so test digits alone. */
 export const phoneNumberRegex = /\d{2}[\s)]*9?\d{5}[\s-]?\d{4}(?:$|\n)/;

@@ -1,0 +1,56 @@
+import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
+import { Text } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { TextField } from '@/legacy-components/TextField';
+
+type BasicTextInputProps = Omit<TextInputProps, 'style'> & {
+  inputTitle: string;
+  inputTitleBoldText: string;
+  isError?: boolean;
+  /** Stands on the line under the field, which keeps its place. */
+  errorText?: string;
+  customInputStyle?: StyleProp<TextStyle>;
+};
+
+/** A question with the line on which it is answered. */
+export const BasicTextInput = ({
+  inputTitle,
+  inputTitleBoldText,
+  editable = true,
+  isError = false,
+  errorText = '',
+  customInputStyle,
+  ...input
+}: BasicTextInputProps) => (
+  <View style={!editable && styles.locked}>
+    <Text style={customInputStyle}>
+      {inputTitle}
+      <Text face="montserratBold">{inputTitleBoldText}</Text>
+    </Text>
+    <TextField
+      aria-label={inputTitle + inputTitleBoldText}
+      placeholderTextColor={colors.defaultGray20}
+      {...input}
+      editable={editable}
+      style={[styles.input, isError && styles.inputWithError]}
+    />
+    <Text look="small" size="sizeMini" color="newBrandRed" accessibilityLiveRegion="polite" style={styles.error}>
+      {errorText}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  locked: { opacity: 0.4 },
+  input: {
+    minHeight: 44,
+    paddingHorizontal: 0,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.defaultGray10,
+    color: colors.default30,
+    fontFamily: tipografy.fontFamilies.montserratSemiBold,
+    fontSize: tipografy.sizeSubTitle02,
+  },
+  inputWithError: { borderBottomColor: colors.newBrandRed },
+  error: { minHeight: normalizeWidPx(18), marginTop: normalizeWidPx(4) },
+});

@@ -1,0 +1,218 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Icon, Loader, ModalWindow, Text } from '@/_components';
+import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { maskDigits } from '@/helpers';
+import { ButtonMain } from '@/legacy-components';
+import type { Usuario } from '@/records';
+import { facebookRegisterCompletedRecord, logFirebaseEvent } from '@/services/analytics';
+import { userHasSeenEmailModal } from '@/services/storage';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { currentSession } from '@/store/actions/auth/session';
+import { refreshUsuarioData } from '@/store/actions/authActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { BasicTextInput } from './BasicTextInput';
+import { type BasicData, basicDataFaults } from './basicDataFaults';
+import { PartyHorn } from './PartyHorn';
+import { saveBasicData } from './saveBasicData';
+
+type Question = {
+  /** Says what the data is for; without it, that an order needs them. */
+  titleText?: string;
+  /** Asks for the e-mail alone. */
+  emailIsRequired?: boolean;
+  /** Name, CPF and e-mail are asked for: the e-mail can't be left out. */
+  emailIsRequireWithThreeFields?: boolean;
+};
+
+type DadosBasicosScreenProps = Question & {
+  visible: boolean;
+  /** The data are on the server, the sheet is still busy: hide it and go on. An e-mail alone brings no record. */
+  onSuccess: (saved?: Partial<Usuario>) => void;
+  /** The person doesn't want to, by the button or the back key. */
+  onCancel: () => void;
+};
+
+/**
+ * Asks for the name, CPF and e-mail that an order, a card or a coupon needs, and saves them. It is a window of its own,
+ * which starts anew whenever it shows:
+ *
+ *     <DadosBasicosScreen
+ *       visible={isAsking}
+ *       emailIsRequireWithThreeFields
+ *       onSuccess={() => { setIsAsking(false); goOn(); }}
+ *       onCancel={() => setIsAsking(false)}
+ *     />
+ *
+ * `useMissingBasicData` finds out what has to be asked for and gives the sheet's properties.
+ */
+export function DadosBasicosScreen({ visible, onSuccess, onCancel, ...question }: DadosBasicosScreenProps) {
+  const [isSaving, setIsSaving] = useState(false);
+  const [showing, setShowing] = useState({ visible, count: 0 });
+  if (visible !== showing.visible) {
+    setShowing({ visible, count: showing.count + Number(visible) });
+    // Whoever went on while the sheet was busy finds it at rest when it is needed again.
+    if (visible) setIsSaving(false);
+  }
+  return (
+    <ModalWindow visible={visible} onRequestClose={isSaving ? undefined : onCancel} aria-label="Quase lá!">
+      <Sheet
+        key={showing.count}
+        question={question}
+        isSaving={isSaving}
+        setIsSaving={setIsSaving}
+        onSuccess={onSuccess}
+        onCancel={onCancel}
+      />
+    </ModalWindow>
+  );
+}
+
+type SheetProps = Pick<DadosBasicosScreenProps, 'onSuccess' | 'onCancel'> & {
+  question: Question;
+  isSaving: boolean;
+  setIsSaving: (isSaving: boolean) => void;
+};
+
+function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetProps) {
+  const dispatch = useAppDispatch();
+  const usuario = useAppSelector(selectSignedInUsuario);
+  // The host takes its question back when it hides the sheet, which is still on its way out then.
+  const [{ titleText, emailIsRequired: onlyEmail = false, emailIsRequireWithThreeFields }] = useState(question);
+  const [data, setData] = useState<BasicData>();
+  const [faults, setFaults] = useState<Partial<BasicData>>({});
+  const [msgFeedback, setMsgFeedback] = useState('');
+  // Two quick presses come before the first of them is drawn.
+  const isSent = useRef(false);
+
+  useEffect(() => {
+    dispatch(refreshUsuarioData(false, 'nao')).then((person) => {
+      const { nome, cpf, email } = person ?? usuario ?? {};
+      setData({ nome: nome ?? '', cpf: maskCpf(cpf ?? ''), email: email ?? '' });
+    });
+  }, []);
+
+  const type = (field: keyof BasicData) => (text: string) =>
+    setData((typed) => typed && { ...typed, [field]: field === 'cpf' ? maskCpf(text) : text });
+
+  const confirm = async () => {
+    if (!usuario || !data || isSent.current) return;
+    const found = basicDataFaults(data, { onlyEmail, isEmailNeeded: Boolean(emailIsRequireWithThreeFields) });
+    setFaults(found);
+    if (Object.values(found).some(Boolean)) return;
+    isSent.current = true;
+    setIsSaving(true);
+    setMsgFeedback('');
+    const session = currentSession();
+    const { saved, refusal } = await saveBasicData(usuario._id, data, onlyEmail);
+    if (!session.isCurrent()) return;
+    if (refusal === undefined) {
+      onSuccess(saved);
+      if (onlyEmail) userHasSeenEmailModal.set(true, usuario._id);
+      else {
+        logFirebaseEvent('sign_up');
+        facebookRegisterCompletedRecord();
+      }
+      return;
+    }
+    isSent.current = false;
+    setIsSaving(false);
+    if (onlyEmail) setFaults({ email: refusal });
+    else setMsgFeedback(refusal);
+  };
+
+  const field = (name: keyof BasicData) => ({
+    value: data?.[name],
+    onChangeText: type(name),
+    isError: Boolean(faults[name]),
+    errorText: faults[name],
+  });
+
+  return (
+    <SafeAreaView edges={['top', 'bottom']} pointerEvents="box-none" style={styles.layer}>
+      <View style={styles.panel}>
+        <ScrollView
+          alwaysBounceVertical={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          <View style={styles.heading}>
+            <Text look="title" size="sizeBig" accessibilityRole="header">
+              Quase lá!
+            </Text>
+            <PartyHorn />
+          </View>
+          {data ? (
+            <>
+              <Text size="sizeSubTitle02" style={styles.title}>
+                {titleText ?? 'Para finalizar esse pedido precisamos\nte conhecer melhor:'}
+              </Text>
+              {!onlyEmail && (
+                <>
+                  <BasicTextInput
+                    inputTitle="como podemos "
+                    inputTitleBoldText="te chamar?"
+                    placeholder="digite seu nome e sobrenome"
+                    autoComplete="name"
+                    {...field('nome')}
+                  />
+                  <BasicTextInput
+                    inputTitle="qual o seu "
+                    inputTitleBoldText="cpf?"
+                    placeholder="digite seu cpf"
+                    keyboardType="numeric"
+                    editable={!usuario?.cpf}
+                    {...field('cpf')}
+                  />
+                </>
+              )}
+              <BasicTextInput
+                inputTitle="seu melhor "
+                inputTitleBoldText="email"
+                placeholder="digite seu email"
+                keyboardType="email-address"
+                autoCapitalize="none"
+                autoComplete="email"
+                {...field('email')}
+              />
+              {msgFeedback !== '' && (
+                <Text look="small" color="newBrandRed" accessibilityLiveRegion="polite" style={styles.centered}>
+                  {msgFeedback}
+                </Text>
+              )}
+              <Text look="small" style={styles.centered}>
+                Você pode editar seus dados a qualquer momento através do menu
+                <Text face="montserratBold"> Opções </Text>
+                <Icon name="menu" size={tipografy.sizeSubTitle02} />
+              </Text>
+              <ButtonMain textEnd="confirmar" loading={isSaving} onPress={confirm} />
+              {!isSaving && <ButtonMain noBorder textEnd="fechar" onPress={onCancel} />}
+            </>
+          ) : (
+            <Loader style={styles.wait} />
+          )}
+        </ScrollView>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const maskCpf = (text: string) => maskDigits('999.999.999-99', text);
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+  panel: {
+    flexShrink: 1,
+    width: WIDTH_SCREEN_PERCENT(95),
+    borderTopLeftRadius: normalizeWidPx(24),
+    borderTopRightRadius: normalizeWidPx(24),
+    backgroundColor: colors.white,
+    overflow: 'hidden',
+  },
+  content: { padding: normalizeWidPx(24), paddingBottom: normalizeWidPx(12), gap: normalizeWidPx(12) },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: normalizeWidPx(10) },
+  title: { marginBottom: normalizeWidPx(8), textAlign: 'center' },
+  centered: { marginBottom: normalizeWidPx(4), textAlign: 'center' },
+  wait: { minHeight: normalizeWidPx(160) },
+});

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import type { Usuario } from '@/records';
+import { Requests } from '@/services/requests';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { refreshUsuarioData } from '@/store/actions/authActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+
+type Missing = 'everything' | 'email';
+
+/**
+ * For a step that needs the person's data: `find` tells what the server lacks, `ask` shows the sheet for it.
+ *
+ *     const { find, ask, sheet } = useMissingBasicData();
+ *     const addCard = async () => {
+ *       const missing = await find();
+ *       if (missing) ask(missing);
+ *       else navigate(Routes.cadastrarCartao);
+ *     };
+ *     <DadosBasicosScreen {...sheet} onSuccess={() => { sheet.onCancel(); addCard(); }} />
+ */
+export function useMissingBasicData() {
+  const dispatch = useAppDispatch();
+  const usuario = useAppSelector(selectSignedInUsuario);
+  const [asked, setAsked] = useState<Missing>();
+
+  /** Fails when the server can't say whether it has name and CPF. */
+  const find = async (
+    getRefreshedUser: () => Promise<Usuario | null | undefined> = () => dispatch(refreshUsuarioData(false, 'nao')),
+  ): Promise<Missing | undefined> => {
+    if (!usuario) throw new Error('Nobody is signed in');
+    if (!(await Requests.getUsuarioPossuiDadosBasicos(usuario._id))) return 'everything';
+    return (await getRefreshedUser())?.email ? undefined : 'email';
+  };
+
+  return {
+    find,
+    ask: setAsked,
+    sheet: {
+      visible: asked !== undefined,
+      emailIsRequired: asked === 'email',
+      emailIsRequireWithThreeFields: true,
+      onCancel: () => setAsked(undefined),
+    },
+  };
+}
