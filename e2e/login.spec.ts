@@ -269,8 +269,11 @@ test('the code can be sent again after the countdown, or be had by WhatsApp', as
   await pressBack(page);
   await expect(page.getByText('Não conseguimos identificar o')).toBeHidden();
 
+  await codeField(page).pressSequentially('1111');
+  await expect(page.getByText('Ops! Código incorreto')).toBeVisible();
   sandbox.rules.add({ path: '/usuarios/codigoLogin/*', status: 500, body: { message: 'Sem sinal' } });
   await bySms.click();
+  await expect(page.getByText('Ops! Código incorreto')).toBeHidden();
   await expect(page.getByText('Código enviado via SMS')).toBeHidden();
   await expect(bySms).toBeHidden();
   await page.clock.runFor(4000);
@@ -320,6 +323,8 @@ test.describe('a guest who wants to buy', () => {
     const saved = sandbox.log.list({ path: '/usuarios/endereco-entrega-v3' });
     expect(saved.map(({ body }) => body)).toEqual([expect.objectContaining({ logradouro: 'Rua do Visitante' })]);
     await expect.poll(() => cartsRead(sandbox).length).toBe(1);
+    // For the badge of the orders.
+    await expect.poll(() => sandbox.log.list({ path: '/usuarios/pedidos-correntes/count' }).length).toBe(1);
   });
 
   test('keeps cart and address when the address cannot be saved', async ({ page, sandbox }) => {

@@ -10,7 +10,10 @@ type RequestConfiguration = {
 };
 
 /** A member given here replaces the configured one whole: own `headers` go out without the app's. */
-export type RequestOptions = Partial<RequestConfiguration>;
+export type RequestOptions = Partial<RequestConfiguration> & {
+  /** The caller acts on a refused token itself: nobody is signed out for it. */
+  isTokenCheck?: boolean;
+};
 
 /**
  * The client behind `Requests`. It sends through the HTTP library's shared default client, which nothing else may use:

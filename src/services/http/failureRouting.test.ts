@@ -28,6 +28,11 @@ beforeEach(() => {
   marketplace.rules.remove();
 });
 
+function setClientsToken(token: string): void {
+  adapter.setBearerToken(token);
+  setApiClientBearerToken(token);
+}
+
 const noHandler = { headers: { noHandler: true } };
 
 type Client = {
@@ -40,12 +45,15 @@ describe.each<[string, Client]>([
   ['HttpClientAdapter', adapter],
 ])('%s', (_name, client) => {
   test.each([
-    [401, ['logOut']],
-    [403, ['logOut']],
-    [503, ['avisoManutencao']],
-    [500, []],
-    [422, []],
-  ])('status %d', async (status, expected) => {
+    [401, 'user-0001', ['logOut']],
+    [403, 'user-0001', ['logOut']],
+    [401, undefined, []],
+    [503, undefined, ['avisoManutencao']],
+    [500, 'user-0001', []],
+    [422, 'user-0001', []],
+  ])('status %d with the token %s', async (status, token, expected) => {
+    clearSessionHeaders();
+    if (token) setClientsToken(token);
     marketplace.rules.add({ path: '/probe', status });
     await expect(client.get('/probe')).rejects.toMatchObject({ response: { status } });
     expect(opened).toEqual(expected);
@@ -78,13 +86,11 @@ describe.each<[string, Client]>([
 });
 
 test('a refusal of an earlier session leaves the present one alone', async () => {
-  adapter.setBearerToken('user-0001');
-  setApiClientBearerToken('user-0001');
+  setClientsToken('user-0001');
   marketplace.rules.add({ path: '/probe', times: 2, status: 401, delayMs: 50 });
   const late = [adapter.get('/probe'), apiClient.get('/probe')];
   await new Promise((done) => setTimeout(done, 20));
-  adapter.setBearerToken('guest-1');
-  setApiClientBearerToken('guest-1');
+  setClientsToken('guest-1');
   for (const request of await Promise.allSettled(late)) expect(request.status).toBe('rejected');
   expect(opened).toEqual([]);
   clearSessionHeaders();

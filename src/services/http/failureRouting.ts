@@ -2,7 +2,7 @@ import { type AxiosError, AxiosHeaders, type AxiosResponse, isCancel } from 'axi
 import type { ApiResponse } from '@/records';
 import { apiClientInstance } from './apiClientInstance';
 import { getFailureHandlers } from './failureHandlers';
-import { HttpClientAdapter } from './HttpClientAdapter';
+import { HttpClientAdapter, type RequestOptions } from './HttpClientAdapter';
 
 export { type FailureHandlers, setFailureHandlers } from './failureHandlers';
 
@@ -22,14 +22,20 @@ function hasOwnAddress({ config }: AxiosError, { baseURL }: ClientState): boolea
   return config.baseURL !== baseURL;
 }
 
+/** Only a refusal of the token that the client holds now ends the session: not one of an earlier token, or of none. */
+function endsSession({ config, response }: AxiosError, { authorization }: ClientState): boolean {
+  if (response?.status !== 401 && response?.status !== 403) return false;
+  if ((config as RequestOptions | undefined)?.isTokenCheck) return false;
+  return Boolean(authorization) && new AxiosHeaders(config?.headers).get('Authorization') === authorization;
+}
+
 function routeFailure(failure: AxiosError, client: ClientState): void {
   if (isCancel(failure) || hasOwnAddress(failure, client)) return;
   const { config, message, response } = failure;
   const headers = new AxiosHeaders(config?.headers);
   const handlers = getFailureHandlers();
   if (response && message !== 'Network Error') {
-    const isRefused = response.status === 401 || response.status === 403;
-    if (isRefused && headers.get('Authorization') === client.authorization) handlers.logOut();
+    if (endsSession(failure, client)) handlers.logOut();
     if (response.status === 503) handlers.avisoManutencao();
   } else if (OFFLINE_TYPES.includes(handlers.getConnectionType() ?? '')) {
     handlers.withoutNetwork();

@@ -25,12 +25,13 @@ export const usuarioRequests = {
     }),
 
   getVisitanteToken: (info: VisitanteInfo) =>
-    client().post<ApiResponse<VisitanteTokenReply>>('/usuarios/visitante-token-v2', { info }),
+    client().post<ApiResponse<VisitanteTokenReply>>('/usuarios/visitante-token-v2', { info }, { isTokenCheck: true }),
 
   /** Checks the given guest token, whatever the client holds. */
   validaVisitanteToken: (token: string) =>
     client().get<ApiResponse<Pick<VisitanteTokenReply, 'visitantId'>>>('/usuarios/visitante-token-v2/valida', {
       headers: { appVersion, Authorization: `Bearer ${token}` },
+      isTokenCheck: true,
     }),
 
   userCheckIn: (info: CheckInInfo) => client().post<unknown>('/usuarios/check-in', { info }),

@@ -14,7 +14,11 @@ export function connectServices({ getState, dispatch }: AppStore): void {
   setFailureHandlers({
     getConnectionType: () => getState().system.connectionType,
     getUsuario: () => getState().auth.usuario,
-    logOut: () => void dispatch(logOut()),
+    // Nobody is inside yet when a firewall refuses the first screens: signed out, they would only ask again, for ever.
+    logOut() {
+      const { usuario, visitanteLogado } = getState().auth;
+      if (usuario?._id || visitanteLogado) dispatch(logOut());
+    },
     avisoManutencao: () => void dispatch(avisoManutencao()),
     withoutNetwork: () => void dispatch(withoutNetwork()),
     apiConnectionError: () => void dispatch(apiConnectionError()),

@@ -134,7 +134,10 @@ export function InsertPhoneCode() {
               secondsLeft={resend.secondsLeft}
               wasAsked={resend.wasAsked}
               isCodeSent={resend.isCodeSent}
-              onSmsPress={resend.requestReenviarCodigo}
+              onSmsPress={() => {
+                check.clearCheck();
+                resend.requestReenviarCodigo();
+              }}
               onWhatsappPress={changingUserId ? undefined : () => setIsWhatsappShown(true)}
             />
           )

@@ -2,6 +2,7 @@ import type { AppThunk } from '@/store';
 import { getCarrinho } from '@/store/actions/cartActions';
 import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
 import { selectDeliveryAddress } from '@/store/selectors';
 
 /**
@@ -26,5 +27,7 @@ export const goOnWithPurchase = (): AppThunk<Promise<boolean>> => async (dispatc
     return false;
   } finally {
     dispatch(getCarrinho(placeId));
+    // The home, which else asks for it, has long been open.
+    dispatch(fetchCountPedidosCorrentes());
   }
 };

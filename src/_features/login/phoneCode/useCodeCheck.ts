@@ -63,6 +63,7 @@ export function useCodeCheck(focusField: () => void) {
     isAccepted: state === 'accepted',
     outcomes,
     typeCode,
+    clearCheck: () => setCheck(TYPING),
     startCheck: () => setCheck({ state: 'checking', message: '' }),
     hasTriedTooOften: () => wrongCodes.current >= MAX_WRONG_CODES,
   };

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { phone } from '@/platform/phone';
+import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import type { CheckInInfo, Usuario } from '@/records';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
@@ -38,16 +39,18 @@ const MUST_UPDATE = { r: false, errors: ['USUARIO_DEVE_ATUALIZAR_O_APLICATIVO'] 
 
 test('a person who signs in is known to the server, to pushes and to the statistics', async () => {
   store.dispatch(setVisitanteLogado());
+  // As the sign-in screens leave it.
+  push.disablePush(true);
   const { _id, celular, email } = await signIn(store, sandbox, '0004');
 
   expect(await localStorageItems.token.get()).toBe('user-0004');
   expect(HttpClientAdapter.getInstance().getConfiguration().headers).toMatchObject({ 'user-id': _id });
   expect(store.getState().auth).toMatchObject({ usuario: { _id }, usuarioCellphone: celular, visitanteLogado: false });
-  expect(phone.push).toMatchObject({ externalUserId: _id, disabled: false, tags: { usuarioId: _id } });
   expect(phone.records.crashReports).toContainEqual({ kind: 'extra', name: 'usuario.email', value: email });
   expect(await lastBody('/usuarios/notification')).toMatchObject({
-    notification: { emailAddress: email, userId: 'browser', notificationsEnabled: true },
+    notification: { emailAddress: email, userId: 'browser', notificationsEnabled: true, userSubscriptionEnabled: true },
   });
+  expect(phone.push).toMatchObject({ externalUserId: _id, disabled: false, tags: { usuarioId: _id } });
   await waitFor(() => expect(store.getState().auth.municipiosScrIsVisible).not.toHaveLength(0));
 });
 

@@ -6,6 +6,8 @@ import type { AppStore } from '@/store';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { checkVisitanteToken, ensureVisitanteToken, enterAsGuest } from '../authActions';
+import { setDeepLinkReferring } from '../noticeActions';
+import { untilSignedOut } from './signOut';
 
 const STORED = 'guest-77';
 const VALIDATION = '/usuarios/visitante-token-v2/valida';
@@ -34,7 +36,8 @@ const sent = (path: string) => sandbox.log.list({ path });
 async function speakers(): Promise<(string | undefined)[]> {
   sandbox.log.clear();
   await Promise.all([apiClient.get('/usuarios/onboarding'), Requests.getImgAvatarDefault()]);
-  return sandbox.log.list().map(({ headers }) => headers.authorization);
+  const requests = [...sent('/usuarios/onboarding'), ...sent('/util/img-default/avatar')];
+  return [...new Set(requests.map(({ headers }) => headers.authorization))];
 }
 
 test('the first start asks for a token with a record of the device', async () => {
@@ -52,7 +55,7 @@ test('the first start asks for a token with a record of the device', async () =>
   ]);
   const token = await localStorageItems.visitanteToken.get();
   expect(visitante()).toEqual({ ...info, token });
-  expect(await speakers()).toEqual([`Bearer ${token}`, `Bearer ${token}`]);
+  expect(await speakers()).toEqual([`Bearer ${token}`]);
   expect(store.getState().auth.loadingVisitanteToken).toBe(false);
 });
 
@@ -66,12 +69,16 @@ test.each([
   ['refused', { body: { r: false, errors: ['Token inválido'] } }],
   ['answered with 401', { status: 401 }],
   ['answered with 403', { status: 403 }],
-])('a stored token that is %s gives way to a new one', async (_case, rule) => {
+])('a stored token that is %s gives way to a new one, and a guest inside notices nothing', async (_case, rule) => {
+  await store.dispatch(enterAsGuest());
+  const { location } = store.getState();
   sandbox.rules.add({ path: VALIDATION, ...rule });
   await store.dispatch(checkVisitanteToken());
+  await untilSignedOut();
   const token = await localStorageItems.visitanteToken.get();
   expect(token).not.toBe(STORED);
-  expect(visitante()?.token).toBe(token);
+  expect(store.getState().auth).toMatchObject({ visitanteLogado: true, tokenChecked: true, visitante: { token } });
+  expect(store.getState().location).toBe(location);
 });
 
 test.each([
@@ -106,14 +113,20 @@ test('a guest enters at once; what needs the token waits for it', async () => {
   for (const { headers } of sandbox.log.list()) expect(headers.authorization).toBe(`Bearer ${STORED}`);
 });
 
-test('a token that arrives after a sign-in is kept for later', async () => {
+test.each([
+  ['after a sign-in', 0],
+  ['during a slow one', 300],
+])('a token that arrives %s is kept for later', async (_case, delayMs) => {
   await localStorageItems.visitanteToken.delete();
   sandbox.rules.add({ path: ISSUANCE, delayMs: 200 });
+  sandbox.rules.add({ path: '/coupon/active-user', delayMs });
   const check = store.dispatch(checkVisitanteToken());
   await waitFor(() => expect(sent(ISSUANCE)).toHaveLength(1));
+  store.dispatch(setDeepLinkReferring('COUPON'));
+  for (const user of sandbox.db.users.where(() => true)) user.isCouponActive = false;
   await signIn(store, sandbox, '0002');
   await check;
   expect(await localStorageItems.visitanteToken.get()).toMatch(/^guest-/);
   expect(visitante()).toBeNull();
-  expect(await speakers()).toEqual(['Bearer user-0002', 'Bearer user-0002']);
+  expect(await speakers()).toEqual(['Bearer user-0002']);
 });

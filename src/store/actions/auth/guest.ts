@@ -15,6 +15,7 @@ import { setClientsToken } from './clientHeaders';
 import { statusOf } from './failures';
 import { setTokenChecked } from './flags';
 import { offerRetry } from './offerRetry';
+import { currentSession, type Session } from './session';
 import { untilSignedOut } from './signOut';
 
 const setLoadingVisitanteToken = (loading: boolean) => ({
@@ -65,9 +66,10 @@ const registerEntry = (): void => {
 
 /** A guest who has entered already was only waiting for this. */
 const adoptVisitante =
-  (visitante: Visitante, anonymousId: string): AppThunk =>
+  (session: Session, visitante: Visitante, anonymousId: string): AppThunk =>
   (dispatch, getState) => {
-    if (selectSignedInUsuario(getState())) return;
+    // The clients already speak for the person who is being signed in.
+    if (!session.isCurrent()) return;
     const wasWaiting = getState().auth.visitanteLogado && !getState().auth.visitante;
     setClientsToken(visitante.token);
     dispatch(setVisitante(visitante, anonymousId));
@@ -77,71 +79,80 @@ const adoptVisitante =
   };
 
 /** Without a token a guest can neither enter nor ask for a code. */
-const offerRetryWithoutGuest = (): AppThunk => (dispatch, getState) => {
-  const { usuario, visitante } = getState().auth;
-  if (!usuario?._id && !visitante) dispatch(offerRetry(checkVisitanteToken));
-};
+const offerRetryWithoutGuest =
+  (session: Session): AppThunk =>
+  (dispatch, getState) => {
+    if (session.isCurrent() && !getState().auth.visitante) dispatch(offerRetry(checkVisitanteToken));
+  };
 
-const geraVisitanteToken = (): AppThunk<Promise<void>> => async (dispatch) => {
-  // A refused token signs out, and that would take the new guest along.
-  await untilSignedOut();
-  try {
-    const info = await describeDevice();
-    const { r, data, errors } = await Requests.getVisitanteToken(info);
-    if (r && data) {
-      await localStorageItems.visitanteToken.set(data.token);
-      dispatch(adoptVisitante({ ...info, token: data.token }, data.visitantId));
-    } else if (errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
-    else dispatch(offerRetryWithoutGuest());
-  } catch {
-    dispatch(offerRetryWithoutGuest());
-  }
-};
-
-const validateOrIssue = (): AppThunk<Promise<true | null | undefined>> => async (dispatch, getState) => {
-  const token = await localStorageItems.visitanteToken.get().catch(() => null);
-  if (selectSignedInUsuario(getState())) return undefined;
-  if (!token) {
-    await dispatch(geraVisitanteToken());
-    return undefined;
-  }
-  setClientsToken(token);
-  try {
-    const { r, data, errors } = await Requests.validaVisitanteToken(token);
-    if (r && data) {
-      dispatch(adoptVisitante({ token }, data.visitantId));
-      return true;
+const geraVisitanteToken =
+  (session: Session): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      const info = await describeDevice();
+      const { r, data, errors } = await Requests.getVisitanteToken(info);
+      if (r && data) {
+        await localStorageItems.visitanteToken.set(data.token);
+        dispatch(adoptVisitante(session, { ...info, token: data.token }, data.visitantId));
+      } else if (errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
+      else dispatch(offerRetryWithoutGuest(session));
+    } catch {
+      dispatch(offerRetryWithoutGuest(session));
     }
-    if (errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
-    await dispatch(geraVisitanteToken());
-    return undefined;
-  } catch (failure) {
-    const status = statusOf(failure);
-    if (status === 401 || status === 403) {
-      await dispatch(geraVisitanteToken());
-      return null;
-    }
-    dispatch(sendError('Erro ao validar token de visitante', 34));
-    dispatch(offerRetryWithoutGuest());
-    return undefined;
-  }
-};
+  };
 
-let check: Promise<true | null | undefined> | undefined;
+type CheckOutcome = true | null | undefined;
+
+const validateOrIssue =
+  (session: Session): AppThunk<Promise<CheckOutcome>> =>
+  async (dispatch, getState) => {
+    // A log-out under way would take the guest along.
+    await untilSignedOut();
+    const token = await localStorageItems.visitanteToken.get().catch(() => null);
+    if (selectSignedInUsuario(getState()) || !session.isCurrent()) return undefined;
+    if (!token) {
+      await dispatch(geraVisitanteToken(session));
+      return undefined;
+    }
+    setClientsToken(token);
+    try {
+      const { r, data, errors } = await Requests.validaVisitanteToken(token);
+      if (r && data) {
+        dispatch(adoptVisitante(session, { token }, data.visitantId));
+        return true;
+      }
+      if (errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
+      await dispatch(geraVisitanteToken(session));
+      return undefined;
+    } catch (failure) {
+      const status = statusOf(failure);
+      if (status === 401 || status === 403) {
+        await dispatch(geraVisitanteToken(session));
+        return null;
+      }
+      dispatch(sendError('Erro ao validar token de visitante', 34));
+      dispatch(offerRetryWithoutGuest(session));
+      return undefined;
+    }
+  };
+
+let check: { session: Session; outcome: Promise<CheckOutcome> } | undefined;
 
 /**
  * Sees to it that the guest holds a token that the server accepts. Resolves to true when the stored one does, to null
  * when it was refused. Panels that open one after the other share a check that is under way.
  */
-export const checkVisitanteToken = (): AppThunk<Promise<true | null | undefined>> => (dispatch) => {
-  if (!check) {
-    dispatch(setLoadingVisitanteToken(true));
-    check = dispatch(validateOrIssue()).finally(() => {
-      check = undefined;
-      dispatch(setLoadingVisitanteToken(false));
-    });
-  }
-  return check;
+export const checkVisitanteToken = (): AppThunk<Promise<CheckOutcome>> => (dispatch) => {
+  if (check?.session.isCurrent()) return check.outcome;
+  const session = currentSession();
+  dispatch(setLoadingVisitanteToken(true));
+  const outcome = dispatch(validateOrIssue(session)).finally(() => {
+    if (check?.outcome !== outcome) return;
+    check = undefined;
+    dispatch(setLoadingVisitanteToken(false));
+  });
+  check = { session, outcome };
+  return outcome;
 };
 
 /** The guest's token for a request that needs one. Null when none can be had: a notice then offers another try. */

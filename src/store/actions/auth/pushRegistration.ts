@@ -38,9 +38,10 @@ export const setOneSignalData =
   (usuario: Usuario): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = currentSession();
-    applyPushChoice(usuario);
     try {
       introduceToPushService(usuario);
+      // Before the state is read: on the sign-in screens delivery is off.
+      await applyPushChoice(usuario);
       const state = await push.getDeviceState();
       if (!state || !session.isCurrent()) return;
       await Requests.setUsuarioNotificationInfo({

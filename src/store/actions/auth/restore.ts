@@ -43,9 +43,7 @@ const enterNobody = (): AppThunk<Promise<void>> => (dispatch) => {
 const actOnFailure =
   (status = 500): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    // The refusal itself has signed out.
-    if (status === 401 || status === 403) await dispatch(endCheck());
-    else if (status < 500) await dispatch(enterNobody());
+    if (status < 500) await dispatch(enterNobody());
     else if (status !== 503) dispatch(offerRetry(verificarAuth));
   };
 

@@ -11,8 +11,9 @@ import type { AppStore } from '@/store';
 import { CASHBACK_ACTIONS, EGG_TYPES, SYSTEM_ACTIONS } from '@/store/actionTypes';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
-import { alertAuthRequired, enterAsGuest, logOut } from '../authActions';
+import { alertAuthRequired, checkVisitanteToken, enterAsGuest, logOut, setTokenChecked } from '../authActions';
 import { setClientsToken } from './clientHeaders';
+import { untilSignedOut } from './signOut';
 
 let sandbox: Sandbox;
 let store: AppStore;
@@ -110,6 +111,15 @@ test('several refused requests end the session once', async () => {
   await waitFor(() => expect(store.getState().auth.usuario).toBeNull());
   const isReset = (entry: unknown) => (entry as { kind: string }).kind === 'reset';
   expect(phone.records.analytics?.filter(isReset)).toHaveLength(1);
+});
+
+test('a refusal before anybody has entered leaves the first screens alone', async () => {
+  await store.dispatch(checkVisitanteToken());
+  store.dispatch(setTokenChecked());
+  sandbox.rules.add({ path: '/usuarios/onboarding', status: 403 });
+  await expect(apiClient.get('/usuarios/onboarding')).rejects.toThrow('403');
+  await untilSignedOut();
+  expect(store.getState().auth).toMatchObject({ tokenChecked: true, visitante: { token: expect.any(String) } });
 });
 
 test('a guest who needs an account is asked, and signs out only on "Sim"', async () => {
