@@ -120,7 +120,8 @@ test('a saved address is edited while the server is slow and fails, and nothing 
 }) => {
   await openAs('0001');
   await expect(addressBar(page, 'Rua Afonso Celso')).toBeVisible();
-  sandbox.rules.add({ path: '/municipios/app', ...FAILURE });
+  const cutOff = { body: '{"_id":"c1', headers: { 'content-type': 'application/json' } };
+  sandbox.rules.add({ path: '/municipios/app', ...cutOff });
   sandbox.rules.add({ path: '/municipios/app', delayMs: 2000 });
   await editHome(page);
   await page.getByLabel('Complemento').fill('Casa dos fundos');

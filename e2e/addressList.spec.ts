@@ -95,7 +95,7 @@ test('a position that leads nowhere can be looked up again', async ({ page, phon
 });
 
 test('a list that fails to load says so and can be asked for again', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', status: 500, body: {}, times: 2 });
+  sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', body: { r: false }, times: 2 });
   await openAs('0001');
   await openList(page);
   await page.getByText('tentar de novo').click();

@@ -25,3 +25,9 @@ export function dataOf<Data>(reply: Reply<Data>, isExpected: (data: unknown) => 
   if (!isExpected(data)) throw new Error(WITHOUT_TEXT);
   return data as Data;
 }
+
+/** The list that an answer without an envelope is. */
+export function listOf<Item>(body: Item[] | undefined): Item[] {
+  if (!Array.isArray(body)) throw new Error(WITHOUT_TEXT);
+  return body;
+}

@@ -1,6 +1,7 @@
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, Id, PlaceRecord } from '@/records';
 import { type InfiniteData, keepPreviousData, type UseInfiniteQueryOptions, useInfiniteQuery } from '@/services/cache';
+import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 
@@ -33,7 +34,7 @@ type CustomPlacesOptions = Omit<
 async function getCustomPlaces({ url, ...query }: CustomPlacesList): Promise<PlaceRecord[]> {
   const { data: body } = await apiClient.get<ApiResponse<PlaceRecord[]>>(`${url}?${stringifyQueryString(query)}`);
   if (body.r === false) throw new Error();
-  return body.data as PlaceRecord[];
+  return listOf(body.data);
 }
 
 /** The places of one list, page by page. */
@@ -43,8 +44,7 @@ export const useGetCustomPlaces = (list: CustomPlacesList, options?: CustomPlace
     queryFn: ({ pageParam: offset }) =>
       getCustomPlaces({ ...list, offset }).catch(handleResponseError({ methodPath: 'getCustomPlaces' })),
     initialPageParam: 0,
-    getNextPageParam: (lastPage, pages) =>
-      Array.isArray(lastPage) && lastPage.length < list.limit ? undefined : pages.length * list.limit,
+    getNextPageParam: (lastPage, pages) => (lastPage.length < list.limit ? undefined : pages.length * list.limit),
     placeholderData: keepPreviousData,
     ...options,
     staleTime: 60000,

@@ -1,4 +1,5 @@
 import type { Banner } from '@/records';
+import { listOf } from '@/services/dataOf';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -37,9 +38,10 @@ export const getBanners = (): AppThunk<Promise<void>> => async (dispatch, getSta
     const { municipioId, bairro, latitude, longitude } = area;
     const { r, data } = await Requests.getBanners(bairro, municipioId, latitude, longitude);
     if (!r || !data || !isWanted()) return;
+    const banners = listOf(data);
     dispatch(setIsCashbackVisible(false));
     await dispatch(verifyIfCashbackIsVisible(municipioId));
-    if (isWanted()) dispatch(setBanners(data));
+    if (isWanted()) dispatch(setBanners(banners));
   } catch (failure) {
     dispatch(sendError(`event: "bannersActions.getBanners()" \n${(failure as Error).message}`, 73));
   }

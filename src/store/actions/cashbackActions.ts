@@ -33,7 +33,7 @@ export const verifyIfCashbackIsVisible =
       if (!allowAll && !municipioIds.includes(destinoEntrega.municipioId) && !usuarioIds.includes(usuario._id)) return;
       const isVisible = await Requests.getCashbackShouldAppear(municipioId);
       const isSamePerson = selectSignedInUsuario(getState())?._id === usuario._id;
-      if (check.isCurrent() && isSamePerson) dispatch(setIsCashbackVisible(isVisible));
+      if (check.isCurrent() && isSamePerson) dispatch(setIsCashbackVisible(isVisible === true));
     } catch (failure) {
       dispatch(sendError(`cashackActions.verifyIfCashbackIsVisible(). ${failureText(failure)}`, 44));
     }

@@ -1,4 +1,5 @@
 import type { Id, OrderListEntry, Pedido } from '@/records';
+import { listOf } from '@/services/dataOf';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { latestOnly } from '@/services/latest';
 import { rootNestedNavigateToOrder } from '@/services/navigation';
@@ -56,11 +57,11 @@ export const getPedidos =
     let hasArrived = false;
     try {
       const { data: page } = await Requests.getAllPedidosByUsuarioContext(limit, offset, usuarioId);
-      if (!page?.data) throw new Error('The reply holds no page');
+      const pedidos = listOf(page?.data);
       const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
       if (listAskedFor.isCurrent() && isSamePerson) {
-        dispatch(setPedidos(replace ? page.data : layPage(getState().system.pedidos, page.data, offset)));
-        if (setTotal) {
+        dispatch(setPedidos(replace ? pedidos : layPage(getState().system.pedidos, pedidos, offset)));
+        if (setTotal && page) {
           dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT, payload: Math.floor(page.totalCount / limit) });
         }
         hasArrived = true;
@@ -98,7 +99,8 @@ export const fetchCountPedidosCorrentes = (): AppThunk<Promise<void>> => async (
   const count = counts.begin();
   try {
     const total = await Requests.getUsuarioPedidosCorrentesCount();
-    if (count.isCurrent() && selectSignedInUsuario(getState())?._id === usuario._id) {
+    const isSamePerson = selectSignedInUsuario(getState())?._id === usuario._id;
+    if (typeof total === 'number' && count.isCurrent() && isSamePerson) {
       dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: total });
     }
   } catch {

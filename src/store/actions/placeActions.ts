@@ -1,5 +1,6 @@
 import type { Id, PlaceRecord, PlaceViewInfo } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { listOf } from '@/services/dataOf';
 import { latestOnly } from '@/services/latest';
 import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
@@ -116,9 +117,9 @@ export const getPlacesFavoritos = (): AppThunk<Promise<void>> => async (dispatch
   dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_LOADING, payload: true });
   try {
     const { municipioId, bairro, latitude, longitude } = area;
-    const { data } = await Requests.getAllPlaceFavoritoByUsuario(bairro, latitude, longitude, municipioId);
-    if (load.isCurrent() && isCurrentArea(getState(), area)) {
-      dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: data ?? [] });
+    const { r, data } = await Requests.getAllPlaceFavoritoByUsuario(bairro, latitude, longitude, municipioId);
+    if (r && load.isCurrent() && isCurrentArea(getState(), area)) {
+      dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: listOf(data ?? []) });
     }
   } catch {
     // The favourites stay.

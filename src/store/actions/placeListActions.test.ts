@@ -5,6 +5,7 @@ import type { Sandbox } from '../../../sandbox/server';
 import { LOCATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
 import { BARRA, FEIRA, signedInStore } from '../testing/signedInStore';
+import { getPlacesFavoritos } from './placeActions';
 import {
   fetchFirstOrderPlace,
   fetchPlacesByPagamentoOnline,
@@ -176,14 +177,26 @@ describe('what stands around the home list', () => {
     expect(state().cashback.isCashbackVisible).toBe(false);
   });
 
-  test('stays when its next load for the same address fails', async () => {
+  test.each([
+    ['fails', { status: 500 }],
+    ['is refused', { body: { r: false, errors: ['Não'] } }],
+    ['is cut off', { body: '{"data":[{"_id":', headers: { 'content-type': 'application/json' } }],
+  ])('stays, like the list, when its next load for the same address %s', async (_case, outcome) => {
     const { dispatch, places } = open('0002');
-    await Promise.all([dispatch(fetchPlacesCategorias()), dispatch(fetchPlacesByPagamentoOnline())]);
-    await dispatch(fetchFirstOrderPlace());
+    const loadAll = () =>
+      Promise.all([
+        dispatch(fetchPlacesPagined(true)),
+        dispatch(fetchPlacesCategorias()),
+        dispatch(fetchPlacesByPagamentoOnline()),
+        dispatch(fetchFirstOrderPlace()),
+        dispatch(getPlacesFavoritos()),
+      ]);
+    await loadAll();
     const before = places();
-    sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', status: 500 });
-    sandbox.rules.add({ path: '/places/*/valida-place-primeiro-pedido', body: { r: false, errors: ['Não'] } });
-    await Promise.all([dispatch(fetchPlacesCategorias()), dispatch(fetchFirstOrderPlace())]);
+    sandbox.rules.add({ path: '/*/*/*/*', times: 0, ...outcome });
+    sandbox.rules.add({ path: '/*/*/*', times: 0, ...outcome });
+    sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', ...outcome });
+    await loadAll();
     expect(places()).toEqual(before);
     expect(places().firstOrderPlace).toHaveLength(1);
   });
@@ -202,12 +215,12 @@ describe('what stands around the home list', () => {
   test.each([
     ['a reply that is no list', { body: { r: false } }, 11],
     ['a failure', { status: 500 }, 12],
-  ])('has no seasonal products after %s, which is reported', async (_name, outcome, code) => {
+  ])('keeps its seasonal products after %s, which is reported', async (_name, outcome, code) => {
     const { dispatch, state } = open();
     dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
     sandbox.rules.add({ path: '/api/places/app/sazonal', ...outcome });
     await dispatch(fetchProdutosSazonal());
-    expect(state().produtos.produtosSazonais).toEqual([]);
+    expect(state().produtos.produtosSazonais).toEqual([{ _id: 'p' }]);
     expect(state().system.debugErrorCodeIdentifier).toEqual([code]);
   });
 });

@@ -1,5 +1,6 @@
 import { isPeriodoSazonal, PAGAMENTO_ONLINE_DISPONIVEL } from '@/config/constants';
-import type { PlaceProduct, PlaceRecord } from '@/records';
+import type { PlaceRecord } from '@/records';
+import { listOf } from '@/services/dataOf';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -56,7 +57,7 @@ const fetchPage =
       const { municipioId, bairro, latitude, longitude } = area;
       const { limit } = places;
       const offset = (page - 1) * limit;
-      const { data } = await Requests.getPlaceByMunicipioIdV2(
+      const reply = await Requests.getPlaceByMunicipioIdV2(
         municipioId,
         bairro,
         undefined,
@@ -65,6 +66,7 @@ const fetchPage =
         latitude,
         longitude,
       );
+      const data = listOf(reply.data);
       if (isWanted()) {
         const { placesList, page: lastPage } = getState().places;
         if (data.length === 0) dispatch(setMayHaveMorePlaces(false));
@@ -102,9 +104,9 @@ export const fetchPlacesCategorias = (): AppThunk<Promise<void>> => async (dispa
   const load = categoryLoads.begin();
   dispatch({ type: PLACE_ACTIONS.PLACES_CATEGORIAS_LOADING, payload: true });
   try {
-    const categorias = await Requests.getPlaceCategoriaByMunicipioId(area.municipioId, area.bairro);
+    const categorias = listOf((await Requests.getPlaceCategoriaByMunicipioId(area.municipioId, area.bairro)) ?? []);
     if (load.isCurrent() && isCurrentArea(getState(), area)) {
-      dispatch({ type: PLACE_ACTIONS.PLACES_CATEGORIAS_FETCHED, payload: categorias || [] });
+      dispatch({ type: PLACE_ACTIONS.PLACES_CATEGORIAS_FETCHED, payload: categorias });
     }
   } catch {
     // The categories stay.
@@ -137,7 +139,7 @@ export const fetchPlacesByTagBusca =
         longitude,
       );
       if (load.isCurrent() && isCurrentArea(getState(), area)) {
-        dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED, payload: reply });
+        dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED, payload: { ...reply, data: listOf(reply.data) } });
       }
     } catch (failure) {
       dispatch(sendError(`placeActions.fetchPlacesByTagBusca(${tag}). ${failureText(failure)}`, 8));
@@ -156,18 +158,14 @@ export const fetchProdutosSazonal = (): AppThunk<Promise<void>> => async (dispat
   if (!area) return;
   const load = seasonalLoads.begin();
   const { municipioId, bairro, latitude, longitude } = area;
-  const store = (produtos: PlaceProduct[]) => {
-    if (load.isCurrent() && isCurrentArea(getState(), area)) {
-      dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: produtos });
-    }
-  };
   try {
     const resultRequest = await Requests.getProdutosSazonais(municipioId, bairro, latitude, longitude);
     if (Array.isArray(resultRequest)) {
-      store(resultRequest);
+      if (load.isCurrent() && isCurrentArea(getState(), area)) {
+        dispatch({ type: PRODUTO_ACTIONS.PRODUTOS_SAZONAIS_FETCHED, payload: resultRequest });
+      }
       return;
     }
-    store([]);
     const report = JSON.stringify({ resultRequest, municipioId, bairro });
     dispatch(
       sendError(
@@ -176,7 +174,6 @@ export const fetchProdutosSazonal = (): AppThunk<Promise<void>> => async (dispat
       ),
     );
   } catch (failure) {
-    store([]);
     const report = `${JSON.stringify({ municipioId, bairro })} ${failureText(failure)}`;
     dispatch(
       sendError(
@@ -198,7 +195,7 @@ export const fetchFirstOrderPlace = (): AppThunk<Promise<void>> => async (dispat
     const { r, data } = await Requests.getFirstOrderPlace({ enderecoEntregaId: destinoEntrega._id }, usuarioId);
     const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
     const isSameAddress = getState().location.destinoEntrega?._id === destinoEntrega._id;
-    if (r && data && load.isCurrent() && isSamePerson && isSameAddress) dispatch(setFirstOrderPlace(data));
+    if (r && load.isCurrent() && isSamePerson && isSameAddress) dispatch(setFirstOrderPlace(listOf(data)));
   } catch {
     // The places stay.
   }

@@ -1,4 +1,5 @@
 import type { Id } from '@/records';
+import { listOf } from '@/services/dataOf';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -16,8 +17,8 @@ export const getProdutosByCategoriaId =
     dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_LOADING, payload: true });
     dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [] });
     try {
-      const produtos = await Requests.getProdutosByCategoriaId(placeId, categoriaId);
-      if (isWanted()) dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: produtos || undefined });
+      const produtos = listOf((await Requests.getProdutosByCategoriaId(placeId, categoriaId)) ?? []);
+      if (isWanted()) dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: produtos });
     } catch {
       // The category stays empty.
     }

@@ -106,7 +106,7 @@ export const getAvatarDefault = (): AppThunk<Promise<void>> => async (dispatch, 
   if (getState().system.avatarDefault) return;
   try {
     const avatar = await Requests.getImgAvatarDefault();
-    dispatch({ type: SYSTEM_ACTIONS.SET_AVATAR_DEFAULT, payload: avatar });
+    if (avatar?.publicId) dispatch({ type: SYSTEM_ACTIONS.SET_AVATAR_DEFAULT, payload: avatar });
   } catch {
     // Asked for again when somebody enters next.
   }

@@ -12,7 +12,11 @@ type CitySearch = { name: string; postalCode: string; state: string };
 const getCityInfo = ({ name, postalCode, state }: CitySearch): Promise<Municipio> =>
   apiClient
     .get<Municipio>('/municipios/app', { params: { cep: postalCode, nome: name, uf: state } })
-    .then(({ data }) => data)
+    .then(({ data }) => {
+      // Taken for an answer, a refusal would say that the city is not served.
+      if (typeof data?.nome !== 'string') throw new Error('The reply holds no city');
+      return data;
+    })
     .catch(handleResponseError({ methodPath: 'getCityInfo' }));
 
 export const useGetCityInfo = (search: CitySearch, options?: Partial<UseQueryOptions<Municipio>>) =>

@@ -1,6 +1,6 @@
 import type { ApiResponse, DeliveryAddress, Id } from '@/records';
 import { queryClient, type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@/services/cache';
-import { dataOf, optionalDataOf } from '@/services/dataOf';
+import { dataOf, listOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 
@@ -9,8 +9,8 @@ const GET_ADDRESS_BY_USER_ID_KEY = 'GET_ADDRESS_BY_USER_ID_KEY';
 
 const getAddressesByUserId = (userId: Id): Promise<DeliveryAddress[]> =>
   apiClient
-    .get<DeliveryAddress[]>(`/usuarios/enderecosEntrega/${userId}`)
-    .then(({ data }) => dataOf({ r: true, data }, Array.isArray))
+    .get<DeliveryAddress[] | undefined>(`/usuarios/enderecosEntrega/${userId}`)
+    .then(({ data }) => listOf(data || []))
     .catch(handleResponseError({ methodPath: 'getAddressesByUserId' }));
 
 export const useGetAddressesByUserId = (

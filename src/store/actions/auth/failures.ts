@@ -1,3 +1,5 @@
-/** The status of the reply that a request failed with; undefined when none came. */
-export const statusOf = (failure: unknown): number | undefined =>
-  (failure as { response?: { status?: number } }).response?.status;
+/** The status of the reply that a request failed with; undefined when none came, or one that could not be read. */
+export function statusOf(failure: unknown): number | undefined {
+  const { status = 0 } = (failure as { response?: { status?: number } }).response ?? {};
+  return status < 400 ? undefined : status;
+}

@@ -62,8 +62,6 @@ export const verificarAuth = (): AppThunk<Promise<void>> => async (dispatch) => 
   let reply: Awaited<ReturnType<typeof Requests.getUsuarioByToken>>;
   try {
     reply = await Requests.getUsuarioByToken(token);
-    // The sign-in page of a public network comes with status 200.
-    if (typeof reply === 'string') throw new Error('The server was not reached');
   } catch (failure) {
     if (check.isCurrent()) await dispatch(actOnFailure(statusOf(failure)));
     return;

@@ -1,4 +1,5 @@
 import type { DeliveryAddress, Id } from '@/records';
+import { listOf } from '@/services/dataOf';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -24,9 +25,8 @@ export const fetchEnderecosEntrega = (): AppThunk<Promise<DeliveryAddress[] | fa
   const session = currentSession();
   const isWanted = () => load.isCurrent() && session.isCurrent();
   dispatch(setLoading(true));
-  dispatch(setAddresses([]));
   try {
-    const addresses = (await Requests.getAllEnderecoEntregaByUsuarioId(usuarioId)) ?? [];
+    const addresses = listOf((await Requests.getAllEnderecoEntregaByUsuarioId(usuarioId)) ?? []);
     if (isWanted()) {
       dispatch(setAddresses(addresses));
       dispatch(setLoading(false));
@@ -48,5 +48,5 @@ export const fetchAvailableDeliveryAddresses =
   async () => {
     const { r, data } = await Requests.getAvailableDeliveryAddresses(placeId, municipioId);
     if (!r) throw new Error(NO_ADDRESSES);
-    return data ?? [];
+    return listOf(data ?? []);
   };
