@@ -123,6 +123,7 @@ const plugins: ExpoConfig['plugins'] = [
     },
   ],
   './plugins/withFirebase',
+  './plugins/withReleaseKey',
 ];
 if (GOOGLE_SERVICES_ANDROID || GOOGLE_SERVICES_IOS) plugins.push('@react-native-firebase/app');
 if (SENTRY_ORG && SENTRY_PROJECT) {

@@ -1,4 +1,7 @@
-export type CrashReportEvent = { breadcrumbs?: { message?: string }[] } & Record<string, unknown>;
+/** A step before the crash: a request, a touch, a line of the console. */
+export type Breadcrumb = { message?: string; data?: Record<string, unknown> };
+
+export type CrashReportEvent = { breadcrumbs?: Breadcrumb[] } & Record<string, unknown>;
 
 export type CrashReportOptions = {
   dsn: string;
@@ -8,6 +11,9 @@ export type CrashReportOptions = {
   enableNativeCrashHandling: boolean;
   sampleRate: number;
   tracesSampleRate: number;
+  /** Whether the phone itself notes requests as well, which `beforeBreadcrumb` never sees. */
+  enableNetworkBreadcrumbs: boolean;
+  beforeBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb;
   /** null drops the event. */
   beforeSend(event: CrashReportEvent): CrashReportEvent | null;
 };

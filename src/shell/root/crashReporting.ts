@@ -1,5 +1,5 @@
 import { ENV, SENTRY_DSN } from '@/config/constants';
-import { type CrashReportEvent, crashReports } from '@/platform/crashReports';
+import { type Breadcrumb, type CrashReportEvent, crashReports } from '@/platform/crashReports';
 import { BASE_REQUEST_TIMEOUT } from '@/services/http/apiClient';
 
 /** What a broken connection or the store's own complaint leaves behind says nothing about the app. */
@@ -7,6 +7,17 @@ const NOISE = ['Network Error', 'Actions may not have an undefined "type" proper
 
 const isNoise = ({ breadcrumbs }: CrashReportEvent) =>
   breadcrumbs?.some(({ message }) => NOISE.some((text) => message?.includes(text))) ?? false;
+
+/** An address without its query and the numbers in its path: they tell who the person is and where they live. */
+const withoutPerson = (address: string): string => address.replace(/[?#].*$/s, '').replace(/\/[+%\d]+(?=\/|$)/g, '/*');
+
+const isAddress = (value: unknown): value is string => typeof value === 'string' && /^(https?:\/)?\//.test(value);
+
+function withoutPeoplesAddresses(breadcrumb: Breadcrumb): Breadcrumb {
+  const members = Object.entries(breadcrumb.data ?? {});
+  const data = members.map(([name, value]) => [name, isAddress(value) ? withoutPerson(value) : value]);
+  return breadcrumb.data ? { ...breadcrumb, data: Object.fromEntries(data) } : breadcrumb;
+}
 
 export function startCrashReports(): void {
   if (ENV === 'DEV' || ENV === 'STAGE') return;
@@ -18,6 +29,8 @@ export function startCrashReports(): void {
     enableNativeCrashHandling: true,
     sampleRate: 0.25,
     tracesSampleRate: 0,
+    enableNetworkBreadcrumbs: false,
+    beforeBreadcrumb: withoutPeoplesAddresses,
     beforeSend: (event) => (isNoise(event) ? null : event),
   });
 }
