@@ -141,6 +141,12 @@ async function reloadAfterBuild() {
   setTimeout(reloadAfterBuild, 1500);
 }
 
+const FRAME_HEIGHT = 868;
+const fitPhone = () =>
+  document.body.style.setProperty('--scale', Math.min(1, (window.innerHeight - 24) / FRAME_HEIGHT));
+
+window.addEventListener('resize', fitPhone);
+fitPhone();
 open();
 reloadAfterBuild();
 showPeople();

@@ -99,17 +99,6 @@ function banner({ text, source, width, height, seed }: Subject): string {
   return drawSheet(width, height, vividOf(seed)) + glow + picture + words;
 }
 
-/** Fills a phone behind a veil and a sheet of text. */
-function screen({ source, tone, width, height, seed }: Subject): string {
-  if (!source) return drawSheet(width, height, tone);
-  const spots = Array.from({ length: 8 }, (_, at) => {
-    const x = width * (at % 2 ? 0.82 : 0.16);
-    return drawPicture(source, x, height * (0.08 + Math.floor(at / 2) * 0.26), width * 0.3, ((seed >> at) % 70) - 35);
-  });
-  const front = drawPicture(source, width / 2, height * 0.42, width * 0.86);
-  return `${drawSheet(width, height, vividOf(seed))}<g opacity=".5">${spots.join('')}</g>${front}`;
-}
-
 /** A neutral card with the brand's name: nobody's logo. */
 function paymentCard({ text, width, height }: Subject): string {
   const [brand = text, kind] = text.split(/(?<! de) (?=cr[eé]dito|d[eé]bito|refei[cç][aã]o)/i);
@@ -147,8 +136,6 @@ export async function drawOrder({ publicId, width, height, isTransparent }: Pict
         return cover(subject);
       case 'banners':
         return banner(subject);
-      case 'telas':
-        return screen(subject);
       case 'pagamentos':
         return paymentCard(subject);
       case 'lojas':

@@ -11,7 +11,6 @@ import type {
   VisitanteTokenReply,
 } from '../../src/records/account';
 import { outcomeOfCode, outcomeOfSms, signIn, userByPhone } from '../data/phoneNumbers.ts';
-import { cdnImage, pictureAddress } from '../data/pictures/index.ts';
 import { type StoredUser, usuarioRecord } from '../data/users.ts';
 import type { Database } from '../server/database.ts';
 import { idOf } from '../server/ids.ts';
@@ -21,18 +20,18 @@ import { hasOngoingOrder } from './orderProgress.ts';
 import { personRoute } from './personRoute.ts';
 
 /** The last one only gives the photo behind the sign-in panel. */
-const ONBOARDING: [picture: string, title?: string, description?: string][] = [
-  ['Pizza', 'A cidade inteira na sua porta', 'Do acarajé da esquina ao mercado do mês.'],
-  ['Sorvete', 'Ofertas todo dia, de quem você já conhece', 'Descontos, cashback e entrega grátis perto de você.'],
-  ['Entrega', 'Acompanhe cada passo do pedido', 'Da cozinha até o seu portão, sem precisar ligar.'],
-  ['Hambúrguer'],
+const ONBOARDING: [photo: string, title?: string, description?: string][] = [
+  ['womans-happy', 'A cidade inteira na sua porta', 'Do acarajé da esquina ao mercado do mês.'],
+  ['burguers', 'Ofertas todo dia, de quem você já conhece', 'Descontos, cashback e entrega grátis perto de você.'],
+  ['friends-enjoying-a-drink', 'Acompanhe cada passo do pedido', 'Da cozinha até o seu portão, sem precisar ligar.'],
+  ['pizzas'],
 ];
 
 const onboardingScreens = (origin: string): OnboardingScreen[] =>
-  ONBOARDING.map(([picture, title, description]) => ({
+  ONBOARDING.map(([photo, title, description]) => ({
     title,
     description,
-    image: { src: pictureAddress(origin, cdnImage('telas', picture), 390, 700) },
+    image: { src: `${origin}/_out/onboarding/${photo}.jpeg` },
   }));
 
 /** A guest's token carries the number that its other ids are made of. */

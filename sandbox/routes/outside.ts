@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { townMap } from '../data/map/features.ts';
 import { bankPage, PAGES, page, walletPage } from '../outside/pages.ts';
 import { drawInitials, drawOrder, orderOf } from '../outside/pictures.ts';
@@ -33,6 +35,9 @@ function drawnPicture(address: string): Promise<string> {
   return result;
 }
 
+/** The app brings these photos along for a server that has none; drawn ones would fill a whole screen with one emoji. */
+const PHOTOS = join(process.cwd(), 'src/assets/img/onboarding');
+
 let townText = '';
 
 export const outsideRoutes: Route[] = [
@@ -44,6 +49,11 @@ export const outsideRoutes: Route[] = [
     return json(isCityList ? municipioIds : { allowAll, municipioIds, usuarioIds }, { 'cache-control': 'no-store' });
   }),
   open('GET', '/_out/cdn/*address', async ({ params: { address = '' } }) => picture(await drawnPicture(address))),
+  open('GET', '/_out/onboarding/:file', async ({ params: { file = '' } }) => {
+    if (!/^[\w-]+\.jpeg$/.test(file)) return fail(404);
+    const body = await readFile(join(PHOTOS, file)).catch(() => null);
+    return body ? { headers: { 'content-type': 'image/jpeg', 'cache-control': LASTING }, body } : fail(404);
+  }),
   open('GET', '/_out/avatar', ({ query }) => picture(drawInitials(query))),
   open('GET', '/_out/map/town.json', () => {
     townText ||= JSON.stringify(townMap());

@@ -1,8 +1,8 @@
 import type { CdnImage } from '../../../src/records/common';
 import { plainText } from '../../server/text.ts';
 
-/** The folder decides the composition: a cover is wide, a banner carries its text, "telas" fill a phone. */
-export type PictureFolder = 'produtos' | 'lojas' | 'capas' | 'categorias' | 'banners' | 'pagamentos' | 'telas';
+/** The folder decides the composition: a cover is wide, a banner carries its text. */
+export type PictureFolder = 'produtos' | 'lojas' | 'capas' | 'categorias' | 'banners' | 'pagamentos';
 
 /** A public id has no accents, the text on a picture does. */
 const texts = new Map<string, string>();
@@ -25,11 +25,3 @@ export function cdnImage(folder: PictureFolder, text: string): CdnImage {
 /** The text that a picture was asked for by, or its public id made readable. */
 export const textOfPicture = (publicId: string): string =>
   texts.get(publicId) ?? (publicId.split('/').at(-1) ?? '').replace(/\.\w+$/, '').replaceAll('-', ' ');
-
-/** The address of a picture at one size, for replies that hold addresses in place of a record. */
-export const pictureAddress = (
-  origin: string,
-  { publicId, version }: CdnImage,
-  width: number,
-  height: number,
-): string => `${origin}/_out/cdn/tarvo/image/upload/h_${height},w_${width}/v${version}/${publicId}`;
