@@ -82,10 +82,11 @@ test('a place opens once, and tells where it was found', async ({ page, openAs }
   await expect(tile(page, 'Sorveteria Gelo Fino 20-30').first()).toBeVisible();
   await tile(page, 'Cantina Dona Nice 35-45').dblclick();
   await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
-  const clicks = (await recorded(page, 'analytics')).filter((entry) => /Place Clicked/.test(JSON.stringify(entry)));
-  expect(clicks[0]).toMatchObject({
-    params: { location: 'Home', positionInList: 2, listName: 'Geral', place: { nomeExibicao: 'Cantina Dona Nice' } },
-  });
+  const place = expect.objectContaining({ nomeExibicao: 'Cantina Dona Nice' });
+  const params = expect.objectContaining({ location: 'Home', positionInList: 2, listName: 'Geral', place });
+  await expect
+    .poll(() => recorded(page, 'analytics'))
+    .toContainEqual(expect.objectContaining({ name: 'Place Clicked', params }));
   await page.getByRole('button', { name: 'voltar' }).click();
   await expect.poll(() => routeOnShow(page)).toBe('placeLista');
 

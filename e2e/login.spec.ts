@@ -205,9 +205,9 @@ test('a right code opens the app, and the next start finds the person again', as
   await codeField(page).pressSequentially('1234');
   await expect(inside(page)).toBeVisible();
   await expect(page.getByText('Minha casa')).toBeVisible();
-  expect(JSON.stringify(await page.evaluate(() => Reflect.get(globalThis, 'phone').records.analytics))).not.toContain(
-    '1234',
-  );
+  const analytics = () => page.evaluate(() => JSON.stringify(Reflect.get(globalThis, 'phone').records.analytics));
+  await expect.poll(analytics).toContain('SMS verification');
+  expect(await analytics()).not.toContain('1234');
 
   sandbox.rules.add({ path: '/usuarios/token', delayMs: 2000 });
   await page.reload();

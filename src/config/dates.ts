@@ -8,19 +8,22 @@ dayjs.extend(timezone);
 dayjs.locale('pt-br');
 dayjs.tz.setDefault('America/Bahia');
 
-// The plugin has dates written in the zone and reads them back, which not every phone's engine can do.
-if (!canConvert()) {
-  const BAHIA_MINUTES = -180;
-  dayjs.extend((_options, { prototype }) => {
-    prototype.tz = function () {
-      return this.utcOffset(BAHIA_MINUTES);
-    };
-  });
-}
+const BAHIA_MINUTES = -180;
 
-function canConvert(): boolean {
+// The plugin has dates written in the zone and reads them back, which not every phone's engine can do. To find out is the
+// dearest single step of a start: it waits for the first date that is converted.
+dayjs.extend((_options, { prototype }) => {
+  const convert = prototype.tz;
+  let canConvert: boolean | undefined;
+  prototype.tz = function (...zone) {
+    canConvert ??= isValid(() => convert.apply(dayjs(0)));
+    return canConvert ? convert.apply(this, zone) : this.utcOffset(BAHIA_MINUTES);
+  };
+});
+
+function isValid(make: () => dayjs.Dayjs): boolean {
   try {
-    return dayjs(0).tz().isValid();
+    return make().isValid();
   } catch {
     return false;
   }

@@ -7,7 +7,8 @@ export * from './mapsAddress';
 export * from './money';
 export * from './numbers';
 export * from './openingHours';
-export * from './paymentPictures';
+// By name: a star would load every picture at the start.
+export { getCardImageBiggerLabelsPath, getCardImageLabelsPath } from './paymentPictures';
 export * from './phone';
 export * from './query';
 export * from './taxService';

@@ -4,10 +4,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider as StoreProvider } from 'react-redux';
 import { CLEAR_SALE_APP_KEY } from '@/config/constants';
 import '@/config/dates';
-import { SegmentProvider } from '@/platform/analytics';
 import { device } from '@/platform/device';
 import { ClearSaleService } from '@/platform/fraud';
-import { segmentClient } from '@/services/analytics';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { store } from '@/store';
 import { Notification } from './notices/Notification';
@@ -35,14 +33,12 @@ export function Start() {
       {/* Its background is the app's own: phones draw the app under it. */}
       <StatusBar barStyle="light-content" animated />
       <QueryClientProvider client={queryClient}>
-        <SegmentProvider client={segmentClient}>
-          <StoreProvider store={store}>
-            <View style={styles.fill}>
-              {areFontsReady && <Notification />}
-              {areFontsReady && <App />}
-            </View>
-          </StoreProvider>
-        </SegmentProvider>
+        <StoreProvider store={store}>
+          <View style={styles.fill}>
+            {areFontsReady && <Notification />}
+            {areFontsReady && <App />}
+          </View>
+        </StoreProvider>
       </QueryClientProvider>
     </SafeAreaProvider>
   );

@@ -64,12 +64,17 @@ function misfit(value: unknown, { name, optional, typeAnnotation }: Member): str
   return `"${name}" must be of the type ${kind}, and is ${JSON.stringify(value) ?? String(value)}`;
 }
 
-function methodOf({ typeAnnotation }: Member, aliases: Record<string, Type>): NativeMethod {
+/** Modules written in C++ alone do without an optional argument at the end. */
+const leastArguments = (moduleName: string, params: Member[]) =>
+  moduleName.endsWith('Cxx') ? params.findLastIndex(({ optional }) => !optional) + 1 : params.length;
+
+function methodOf(moduleName: string, { typeAnnotation }: Member, aliases: Record<string, Type>): NativeMethod {
   const isNullable = typeAnnotation.type === 'NullableTypeAnnotation';
   const { params = [], returnTypeAnnotation } = isNullable ? typeAnnotation.typeAnnotation! : typeAnnotation;
+  const least = leastArguments(moduleName, params);
   return {
     faultOf: (args) =>
-      args.length === params.length
+      args.length >= least && args.length <= params.length
         ? params.map((param, index) => misfit(args[index], param)).find(Boolean)
         : `it takes ${params.length} arguments, and got ${args.length}`,
     reply: () => emptiest(returnTypeAnnotation!, aliases),
@@ -99,7 +104,7 @@ export function readSpecs(folders: string[], platform: Platform) {
     // Modules written for both platforms at once are excluded from the build steps of either.
     if (excludedPlatforms.length === 1 && excludedPlatforms[0] !== other) continue;
     modules[moduleName] = {
-      ...Object.fromEntries(spec.methods.map((method) => [method.name, methodOf(method, aliasMap)])),
+      ...Object.fromEntries(spec.methods.map((method) => [method.name, methodOf(moduleName, method, aliasMap)])),
       ...Object.fromEntries(spec.eventEmitters.map(({ name }) => [name, { reply: () => ({ remove() {} }) }])),
     };
   }

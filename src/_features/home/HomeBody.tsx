@@ -1,7 +1,8 @@
-import type { Ref } from 'react';
+import { type Ref, useEffect } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { GeneralError } from '@/_components';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
+import { firstScreen } from '@/services/firstScreen';
 import { type RootState, useAppSelector } from '@/store';
 import { NoAddress } from './emptyStates/NoAddress';
 import { UnservedCity } from './emptyStates/UnservedCity';
@@ -28,6 +29,9 @@ export type HomeBodyProps = {
 
 export function HomeBody(props: HomeBodyProps) {
   const content = useAppSelector(selectContent);
+  useEffect(() => {
+    if (content !== 'waiting') firstScreen.announce();
+  }, [content]);
   if (content === 'waiting') return <HomeSkeleton />;
   if (content === 'noAddress') return <NoAddress />;
   if (content === 'unservedCity') return <UnservedCity />;

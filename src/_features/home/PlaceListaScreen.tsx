@@ -4,6 +4,7 @@ import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
+import { useFirstScreenStands } from '@/services/firstScreen';
 import { useAppDispatch } from '@/store';
 import { fetchPlacesData } from '@/store/actions/placeListActions';
 import { DeliverySelectedAddressBar } from './addressBar/DeliverySelectedAddressBar';
@@ -22,6 +23,7 @@ export function PlaceListaScreen() {
   const grid = useRef<PlaceListaHandle>(null);
   const [isSuggestionOpen, setIsSuggestionOpen] = useState(false);
   const { onScroll, ...floatingBar } = useFloatingBar();
+  const canPrompt = useFirstScreenStands();
 
   const scrollToTop = () => grid.current?.flatList?.scrollToOffset({ offset: 0, animated: true });
   const loaderScreen = (refresh: boolean) => {
@@ -44,9 +46,13 @@ export function PlaceListaScreen() {
         />
         <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />
       </View>
-      <SuggestPlaceNotice visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
-      <SignInToBuyDialog />
-      <InAppUpdate />
+      {canPrompt && (
+        <>
+          <SuggestPlaceNotice visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
+          <SignInToBuyDialog />
+          <InAppUpdate />
+        </>
+      )}
     </View>
   );
 }

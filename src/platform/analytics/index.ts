@@ -1,8 +1,7 @@
 import './randomIds';
 import { getAnalytics, logEvent, logScreenView, setUserId } from '@react-native-firebase/analytics';
 import { getApps, initializeApp } from '@react-native-firebase/app';
-import { AnalyticsProvider, createClient } from '@segment/analytics-react-native';
-import type { ComponentType, PropsWithChildren } from 'react';
+import { createClient } from '@segment/analytics-react-native';
 import { AppEventsLogger, Settings } from 'react-native-fbsdk-next';
 import type { FacebookEvents, FirebaseAnalytics, SegmentClient, SegmentOptions } from './types';
 
@@ -29,11 +28,6 @@ export function createSegmentClient(options: SegmentOptions): SegmentClient {
     setAnonymousId: (anonymousId: string) => void client.userInfo.set((person) => ({ ...person, anonymousId })),
   });
 }
-
-/** Takes a client of `createSegmentClient` alone. */
-export const SegmentProvider = AnalyticsProvider as unknown as ComponentType<
-  PropsWithChildren<{ client: SegmentClient }>
->;
 
 export const facebookEvents: FacebookEvents = {
   logEvent(name, params) {

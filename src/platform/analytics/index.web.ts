@@ -1,4 +1,3 @@
-import type { PropsWithChildren } from 'react';
 import { record } from '../phone';
 import type { AnalyticsParams, FacebookEvents, FirebaseAnalytics, SegmentClient, SegmentOptions } from './types';
 
@@ -21,8 +20,6 @@ export const createSegmentClient = (_options: SegmentOptions): SegmentClient => 
   reset: () => keep('segment', 'reset'),
   setAnonymousId: (id) => keep('segment', 'anonymousId', id),
 });
-
-export const SegmentProvider = ({ children }: PropsWithChildren<{ client: SegmentClient }>) => children;
 
 export const facebookEvents: FacebookEvents = {
   logEvent: (name, params) => keep('facebook', 'event', name, params),

@@ -21,5 +21,5 @@ export type SegmentOptions = { writeKey: string; trackAppLifecycleEvents: boolea
 export interface FacebookEvents {
   logEvent(name: string, params?: AnalyticsParams): void;
 }
-// index exports: firebaseAnalytics, createSegmentClient({writeKey, trackAppLifecycleEvents, debug}), facebookEvents,
-// SegmentProvider (component, property client). Browser: all kept in window.phone.records.analytics {service, kind, name, params}
+// index exports: firebaseAnalytics, createSegmentClient({writeKey, trackAppLifecycleEvents, debug}), facebookEvents.
+// Browser: all kept in window.phone.records.analytics {service, kind, name, params}

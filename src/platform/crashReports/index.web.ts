@@ -7,6 +7,7 @@ const keep = (kind: string, details: object) => record('crashReports', { kind, .
 
 export const crashReports: CrashReports = {
   init: (options) => keep('init', { options }),
+  load() {},
   setUser: (user) => keep('user', { user }),
   setTag: (name, value) => keep('tag', { name, value }),
   setExtra: (name, value) => keep('extra', { name, value }),

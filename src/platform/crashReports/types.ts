@@ -26,6 +26,8 @@ export type CrashReportScope = {
 
 export interface CrashReports {
   init(options: CrashReportOptions): void;
+  /** Runs the reporter's code, unless an error has done so. */
+  load(): void;
   /** Stays for all later reports; null forgets the person. */
   setUser(user: Record<string, string | undefined> | null): void;
   setTag(name: string, value: string): void;

@@ -9,7 +9,9 @@ import {
   facebookRegisterAddToCart,
   facebookRegisterCompletedRecord,
   facebookRegisterPurchase,
+  holdServiceCalls,
   logFirebaseEvent,
+  releaseServiceCalls,
   sendAnalytics,
   sendFacebookAnalytics,
   sendFirebaseAnalytics,
@@ -80,6 +82,18 @@ test.each(['denied', 'not-determined', 'restricted'] as const)(
     await waitFor(() => expect(kept()).toEqual([{ event: 'BANNER_CLICKED', data: {} }]));
   },
 );
+
+test('what is recorded before the services are up reaches them later, in its order', async () => {
+  setTracking('authorized');
+  holdServiceCalls();
+  AnalyticsAdapter.trackScreen('home');
+  await logFirebaseEvent('login');
+  AnalyticsAdapter.identifyUser('ana');
+  expect(sent()).toEqual([]);
+  releaseServiceCalls();
+  AnalyticsAdapter.trackEvent('Place Clicked');
+  expect(sent()).toMatchObject([{ name: 'home' }, { name: 'login' }, { name: 'ana' }, { name: 'Place Clicked' }]);
+});
 
 test('deferred jobs run one after the other, also after one that fails', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();

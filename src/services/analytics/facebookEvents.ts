@@ -1,11 +1,12 @@
 import { type AnalyticsParams, facebookEvents } from '@/platform/analytics';
 import { sendAnalytics } from './deferredJobs';
+import { callService } from './serviceCalls';
 import { getIsAuthorizedToSendAnalytics } from './trackingPermission';
 
 export const FACEBOOK_EVENTS = { ADD_TO_CART: 'Adicionar ao carrinho' } as const;
 
 async function logFacebookEvent(event: string, params?: AnalyticsParams): Promise<void> {
-  if (await getIsAuthorizedToSendAnalytics()) facebookEvents.logEvent(event, params);
+  if (await getIsAuthorizedToSendAnalytics()) callService(() => facebookEvents.logEvent(event, params));
 }
 
 export const sendFacebookAnalytics = (event: string, params: AnalyticsParams = {}): Promise<void> =>

@@ -1,10 +1,11 @@
 import { type AnalyticsParams, firebaseAnalytics } from '@/platform/analytics';
 import { registerEventOnDatabase } from './databaseEvents';
 import { sendAnalytics } from './deferredJobs';
+import { callService } from './serviceCalls';
 import { getIsAuthorizedToSendAnalytics } from './trackingPermission';
 
 export async function logFirebaseEvent(event: string, params?: AnalyticsParams): Promise<void> {
-  if (await getIsAuthorizedToSendAnalytics()) firebaseAnalytics.logEvent(event, params);
+  if (await getIsAuthorizedToSendAnalytics()) callService(() => firebaseAnalytics.logEvent(event, params));
 }
 
 type FirebaseAnalyticsEvent = {
@@ -20,6 +21,6 @@ export const sendFirebaseAnalytics = ({ event, params, shouldSaveOnDB }: Firebas
     async run() {
       if (!(await getIsAuthorizedToSendAnalytics())) return;
       if (shouldSaveOnDB) registerEventOnDatabase(event.toUpperCase(), params);
-      firebaseAnalytics.logEvent(event, params);
+      callService(() => firebaseAnalytics.logEvent(event, params));
     },
   });

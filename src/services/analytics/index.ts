@@ -9,4 +9,5 @@ export {
 } from './facebookEvents';
 export { logFirebaseEvent, sendFirebaseAnalytics } from './firebaseEvents';
 export { segmentClient } from './segmentClient';
+export { callService, holdServiceCalls, releaseServiceCalls } from './serviceCalls';
 export { getIsAuthorizedToSendAnalytics } from './trackingPermission';

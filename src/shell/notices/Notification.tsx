@@ -26,28 +26,29 @@ const NotificationCartListModal = lazy(async () => ({
 
 const SCREENS = NOTIFICATION_SCREENS;
 
-type Overlays = Partial<Record<NotificationScreen, ReactElement>>;
+/** Drawn by functions, so that the code of a notice runs when it is first shown. */
+type Overlays = Partial<Record<NotificationScreen, () => ReactElement>>;
 
 /** Overlays that bring a window of their own. */
 const DIALOGS: Overlays = {
-  [SCREENS.GENERAL_ERROR_MODAL]: <GeneralErrorModal />,
-  [SCREENS.CART_LIST_MODAL]: <NotificationCartListModal />,
-  [SCREENS.ORDER_HAS_SUGGESTIONS]: <OrderSuggestionsNotice />,
-  [SCREENS.CARRINHO_DIFF]: <CartDiffNotice />,
+  [SCREENS.GENERAL_ERROR_MODAL]: () => <GeneralErrorModal />,
+  [SCREENS.CART_LIST_MODAL]: () => <NotificationCartListModal />,
+  [SCREENS.ORDER_HAS_SUGGESTIONS]: () => <OrderSuggestionsNotice />,
+  [SCREENS.CARRINHO_DIFF]: () => <CartDiffNotice />,
 };
 
 const OVERLAYS: Overlays = {
-  [SCREENS.NETWORK_ERROR]: <OfflineNotice />,
-  [SCREENS.API_CONNECTION_ERROR]: <ConnectionErrorNotice />,
-  [SCREENS.MANUTENCAO]: <MaintenanceNotice />,
-  [SCREENS.GENERAL_SUCCESS_MODAL]: <GeneralSuccessModal />,
-  [SCREENS.KNOW_MORE_CASHBACK_MODAL]: <KnowMoreModal knowMoreTopic={SCREENS.KNOW_MORE_CASHBACK_MODAL} />,
-  [SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: <DoYouWantToVisitDeepLink />,
-  [SCREENS.LOGIN_NECESSARY_TO_OPEN_DEEP_LINK]: <LoginNecessaryToOpenDeepLink />,
-  [SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: <PlaceOpeningCover />,
-  [SCREENS.BRANCH_PLACE_NAO_ACHADO]: <PlaceNotFoundNotice />,
-  [SCREENS.NEW_PHONE_NUMBER_SUCCESS_MODAL]: <NewPhoneNumberNotice />,
-  [SCREENS.MUST_UPDATE_APP_MODAL]: <UpdateAppModal />,
+  [SCREENS.NETWORK_ERROR]: () => <OfflineNotice />,
+  [SCREENS.API_CONNECTION_ERROR]: () => <ConnectionErrorNotice />,
+  [SCREENS.MANUTENCAO]: () => <MaintenanceNotice />,
+  [SCREENS.GENERAL_SUCCESS_MODAL]: () => <GeneralSuccessModal />,
+  [SCREENS.KNOW_MORE_CASHBACK_MODAL]: () => <KnowMoreModal knowMoreTopic={SCREENS.KNOW_MORE_CASHBACK_MODAL} />,
+  [SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => <DoYouWantToVisitDeepLink />,
+  [SCREENS.LOGIN_NECESSARY_TO_OPEN_DEEP_LINK]: () => <LoginNecessaryToOpenDeepLink />,
+  [SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: () => <PlaceOpeningCover />,
+  [SCREENS.BRANCH_PLACE_NAO_ACHADO]: () => <PlaceNotFoundNotice />,
+  [SCREENS.NEW_PHONE_NUMBER_SUCCESS_MODAL]: () => <NewPhoneNumberNotice />,
+  [SCREENS.MUST_UPDATE_APP_MODAL]: () => <UpdateAppModal />,
 };
 
 function selectOverlay({ notification }: RootState): NotificationScreen {
@@ -68,10 +69,10 @@ const closeNotification = (): AppThunk => (dispatch, getState) => {
 export function Notification() {
   const dispatch = useAppDispatch();
   const overlay = useAppSelector(selectOverlay);
-  const content = OVERLAYS[overlay];
+  const content = OVERLAYS[overlay]?.();
   return (
     <>
-      <Suspense>{DIALOGS[overlay]}</Suspense>
+      <Suspense>{DIALOGS[overlay]?.()}</Suspense>
       {content && (
         <Window
           transparent

@@ -14,9 +14,9 @@ import { onNotificationReceived } from '../links/pushReceived';
 import { followAppState } from './appStateSteps';
 import { connectServices } from './connectServices';
 import { startCrashReports } from './crashReporting';
-import { startFirebase } from './firebase';
 import { LogoLoader } from './LogoLoader';
 import { LogoScreen } from './LogoScreen';
+import { startLateServices } from './lateServices';
 import { requestPushNotificationsPermission } from './requestPushNotificationsPermission';
 
 const LoginNavigator = lazyScreen(
@@ -53,6 +53,7 @@ function startPushes(): void {
 
 // Requests may leave before anything has mounted: the failure of the very first one already has its notice.
 connectServices(store);
+startLateServices();
 
 export function App() {
   const [deepLink, setDeepLink] = useState<BranchLinkParams>({});
@@ -60,7 +61,6 @@ export function App() {
 
   useEffect(() => {
     startCrashReports();
-    startFirebase();
     followNetwork(store);
     const stopFollowingAppState = followAppState(store);
     startPushes();

@@ -2,7 +2,11 @@ import { alerts } from '@/platform/alerts';
 import { firebaseAnalytics } from '@/platform/analytics';
 import { settings } from '@/platform/settings';
 
-export function startFirebase(): void {
+export async function startFirebase(): Promise<void> {
   if (!settings.FIREBASE_CONFIG) return;
-  firebaseAnalytics.initialise(settings.FIREBASE_CONFIG).catch((error: unknown) => alerts.alert('Erro', String(error)));
+  try {
+    await firebaseAnalytics.initialise(settings.FIREBASE_CONFIG);
+  } catch (error) {
+    alerts.alert('Erro', String(error));
+  }
 }

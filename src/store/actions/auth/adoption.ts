@@ -3,7 +3,7 @@ import { APP_VERSION } from '@/config/environment';
 import { firebaseAnalytics } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
 import type { Usuario } from '@/records';
-import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
+import { AnalyticsAdapter, callService, logFirebaseEvent } from '@/services/analytics';
 import { setApiClientUserId } from '@/services/http/apiClient';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
@@ -21,7 +21,7 @@ import { getWhichMunicipiosSrcBannerIsGonnaBeVisible } from './switches';
 function introduceToAnalytics({ _id, nome, celular, email, cpf }: Usuario): void {
   try {
     AnalyticsAdapter.identifyUser(_id, { phone: celular, name: nome, email, cpf });
-    firebaseAnalytics.setUserId(_id);
+    callService(() => firebaseAnalytics.setUserId(_id));
     logFirebaseEvent('login', { step: 'acesso' });
     if (ENV === 'DEV') return;
     crashReports.setUser({ id: _id, username: nome ?? '' });

@@ -2,7 +2,7 @@ import { MUST_UPDATE_APP } from '@/config/constants';
 import { APP_VERSION } from '@/config/environment';
 import { device } from '@/platform/device';
 import type { Visitante, VisitanteInfo } from '@/records';
-import { logFirebaseEvent, segmentClient } from '@/services/analytics';
+import { callService, logFirebaseEvent, segmentClient } from '@/services/analytics';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk } from '@/store';
@@ -29,7 +29,7 @@ export const setVisitante =
   (dispatch) => {
     dispatch({ type: AUTH_ACTIONS.SET_VISITANTE, payload: visitante });
     try {
-      segmentClient.setAnonymousId(anonymousId);
+      callService(() => segmentClient.setAnonymousId(anonymousId));
     } catch {
       // The guest stays without a name in the statistics.
     }
