@@ -126,8 +126,22 @@ const plugins: ExpoConfig['plugins'] = [
   './plugins/withReleaseKey',
 ];
 if (GOOGLE_SERVICES_ANDROID || GOOGLE_SERVICES_IOS) plugins.push('@react-native-firebase/app');
-if (SENTRY_ORG && SENTRY_PROJECT) {
-  plugins.push(['@sentry/react-native/expo', { organization: SENTRY_ORG, project: SENTRY_PROJECT }]);
+
+// The scripts load the crash reporter late. Its native half starts before them, and needs the address to report to.
+const reportsCrashes = settings.ENV === 'PROD' && Boolean(settings.SENTRY_DSN);
+const namesLines = Boolean(SENTRY_ORG && SENTRY_PROJECT);
+if (reportsCrashes || namesLines) {
+  const options = { dsn: settings.SENTRY_DSN, environment: settings.ENV, sampleRate: 0.25, tracesSampleRate: 0 };
+  plugins.push([
+    '@sentry/react-native/expo',
+    {
+      organization: SENTRY_ORG,
+      project: SENTRY_PROJECT,
+      disableAutoUpload: !namesLines,
+      useNativeInit: reportsCrashes,
+      ...(reportsCrashes && { options }),
+    },
+  ]);
 }
 
 const config: ExpoConfig = {
