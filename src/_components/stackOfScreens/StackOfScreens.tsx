@@ -1,14 +1,15 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, Suspense } from 'react';
+import type { RouteName } from '@/services/navigation/routeParams';
+import { recordIdOf } from '@/services/navigation/routes';
 import { WaitingScreen } from '../lazyScreen';
-import { recordOf } from './recordOf';
 import { returningRouter } from './returningRouter';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
 /** Route names in their order, each with the screen that it shows; the first one opens. A screen types its own parameters. */
-export type Screens = Record<string, ComponentType<never>>;
+export type Screens = { readonly [Name in RouteName]?: ComponentType<never> };
 
 type StackOfScreensProps = { screens: Screens; options?: NativeStackNavigationOptions };
 
@@ -21,7 +22,12 @@ export function StackOfScreens({ screens, options }: StackOfScreensProps) {
       UNSTABLE_router={returningRouter as never}
     >
       {Object.entries(screens).map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component as ComponentType} getId={recordOf[name]} />
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={component as ComponentType}
+          getId={recordIdOf(name as RouteName)}
+        />
       ))}
     </Stack.Navigator>
   );

@@ -4,10 +4,12 @@ type StackRouter = Router<StackNavigationState<ParamListBase>, NavigationAction>
 
 /**
  * Navigating to a screen that is open already returns to it, with the new parameters laid over its old ones. A screen that
- * belongs to one record says so with `getId`: for another record it is a new screen.
+ * belongs to one record says so with `getId`: for another record it is a new screen. Pushing always opens a new screen, and
+ * leaves one of the same record where it lies.
  */
 export const returningRouter = ({ getStateForAction }: StackRouter): Partial<StackRouter> => ({
   getStateForAction(state, action, options) {
+    if (action.type === 'PUSH') return getStateForAction(state, action, { ...options, routeGetIdList: {} });
     if (action.type !== 'NAVIGATE') return getStateForAction(state, action, options);
     // Screens send both members without a value when they ask for nothing.
     const { pop = true, merge = true, ...payload } = action.payload as { pop?: boolean; merge?: boolean };

@@ -1,10 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { colors } from '@/config/theme';
-import { navigationRef } from '@/services/navigation';
+import { navigationRef, useScreenChanges } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useBrowserBackKey } from '@/services/navigation/useBrowserBackKey';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -25,22 +25,13 @@ const SCREENS: Screens = {
 export function LoginNavigator() {
   const dispatch = useAppDispatch();
   const lowerColor = useAppSelector(({ nav }) => nav.safeAreaColor);
-  const reportedRoute = useRef<string>(undefined);
+  // Their parameters hold a phone number, which nobody else needs.
+  const changes = useScreenChanges(({ name }) => dispatch(screenChange({ routeName: name })));
   useBrowserBackKey();
 
   useEffect(() => {
     dispatch(screenChange({ routeName: LOGIN_STACK_ROUTES.SPLASH_SCREEN }));
   }, [dispatch]);
-
-  const onReady = () => {
-    reportedRoute.current = navigationRef.getCurrentRoute()?.name;
-  };
-
-  const onStateChange = () => {
-    const routeName = navigationRef.getCurrentRoute()?.name;
-    if (routeName && routeName !== reportedRoute.current) dispatch(screenChange({ routeName }));
-    reportedRoute.current = routeName;
-  };
 
   return (
     <SafeAreaView style={styles.window}>
@@ -48,12 +39,7 @@ export function LoginNavigator() {
         <View style={[styles.half, styles.upper]} />
         <View style={[styles.half, { backgroundColor: lowerColor }]} />
       </View>
-      <NavigationContainer
-        ref={navigationRef}
-        documentTitle={{ enabled: false }}
-        onReady={onReady}
-        onStateChange={onStateChange}
-      >
+      <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }} {...changes}>
         <StackOfScreens screens={SCREENS} options={{ contentStyle: styles.content }} />
       </NavigationContainer>
     </SafeAreaView>

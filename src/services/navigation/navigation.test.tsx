@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
-import { isRouteOpen, navigate, navigationRef, resetToPlace, rootNestedNavigateToOrder } from '.';
+import { isRouteOpen, navigate, navigationRef, openCart, resetToPlace, returnTo, rootNestedNavigateToOrder } from '.';
 import { ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from './routes';
 
 const Empty = () => null;
@@ -34,13 +34,13 @@ const open = () => names(navigationRef.getRootState()?.routes as Route[]);
 const onShow = () => navigationRef.getCurrentRoute();
 
 test('nothing happens where no screen is', () => {
-  expect(() => navigate(Routes.carrinhoLista)).not.toThrow();
+  expect(() => navigate(Routes.placeLista)).not.toThrow();
   expect(isRouteOpen(Routes.carrinhoLista)).toBe(false);
 });
 
 test('the first screen can lead on as it mounts', () => {
   openMain(() => {
-    useEffect(() => navigate(Routes.carrinhoLista, { place: { _id: 'a' } }), []);
+    useEffect(() => openCart({ _id: 'a' }), []);
     return null;
   });
   expect(onShow()).toMatchObject({ name: Routes.carrinhoLista, params: { place: { _id: 'a' } } });
@@ -49,7 +49,7 @@ test('the first screen can lead on as it mounts', () => {
 
 test('a screen that is open returns for its own record, and is another one for another', () => {
   openMain();
-  const cartOf = (_id: string, more?: object) => act(() => navigate(Routes.carrinhoLista, { place: { _id }, ...more }));
+  const cartOf = (_id: string, more?: object) => act(() => openCart({ _id }, more));
   cartOf('a', { comesFromMyOrderScreen: true });
   act(() => navigate(Routes.placeProfile, { place: { _id: 'a' } }));
   cartOf('a', { isLatestShoppingCartsVisible: true });
@@ -63,7 +63,7 @@ test('a screen that is open returns for its own record, and is another one for a
   cartOf('b');
   expect(onShow()?.params).toEqual({ place: { _id: 'b' } });
   act(() => navigate(Routes.placeProfile, { place: { _id: 'b' } }));
-  act(() => navigate(Routes.carrinhoLista));
+  act(() => returnTo(Routes.carrinhoLista));
   expect(onShow()?.params).toEqual({ place: { _id: 'b' } });
   expect(open()).toEqual([
     ROOT_ROUTES.MAIN,
@@ -73,7 +73,7 @@ test('a screen that is open returns for its own record, and is another one for a
 
 test('the way back to a place leaves only the tabs beneath it', () => {
   openMain();
-  act(() => navigate(ROOT_ROUTES.MAIN, { screen: Routes.carrinhoLista }));
+  act(() => openCart({ _id: 'a' }));
   act(() => navigate(ROOT_ROUTES.COUPON));
   act(() => resetToPlace({ place: { _id: 'a' } }));
   expect(open()).toEqual([ROOT_ROUTES.MAIN, [Routes.tabMainFlow, [Routes.placeLista], Routes.placeProfile]]);
@@ -83,9 +83,7 @@ test('the way back to a place leaves only the tabs beneath it', () => {
 test('an order opens above its list, without the flags of an earlier visit', () => {
   jest.useFakeTimers();
   openMain();
-  const inTabs = (name: string) =>
-    act(() => navigate(ROOT_ROUTES.MAIN, { screen: Routes.tabMainFlow, params: { screen: name } }));
-  inTabs(Routes.pedidos);
+  act(() => navigate(Routes.tabMainFlow, { screen: Routes.pedidos }));
   act(() => rootNestedNavigateToOrder({ pedido: { codigo: 'AGUA01' }, refreshScreen: true }));
   act(() => jest.advanceTimersByTime(399));
   expect(onShow()?.name).toBe(ORDERS_STACK_ROUTES.ORDERS_LIST);

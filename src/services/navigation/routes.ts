@@ -1,106 +1,184 @@
+import type { colors } from '@/config/theme';
 import { sameNames } from '@/helpers/sameNames';
+import type { RouteName, RouteParams } from './routeParams';
 
-/** The names under which the main navigator registers its screens. */
+type Row<Params> = {
+  /** What the analytics call the screen; without a name no screen view is sent. */
+  analytics?: string;
+  /**
+   * The id of the record on show. Its loads run when a screen mounts, so another record opens another screen, while the same
+   * one returns to the screen that is open.
+   */
+  id?: (params: Params) => string | undefined;
+  /** Of the strip below the screen, on phones that have one; the others leave it as it is. */
+  colour?: keyof typeof colors;
+};
+
+const ofPlace = ({ place }: { place?: { _id: string } }) => place?._id;
+const ofCategory = ({ category }: { category: { _id: string } }) => category._id;
+const ofProduct = ({ product, productToBeEdited }: RouteParams['product']) =>
+  product?._id ?? productToBeEdited?.produtoId;
+
+/** Every route of the app, by its name. The parameters of each stand in `RouteParams`. */
+export const ROUTES: { readonly [Name in RouteName]: Row<RouteParams[Name]> } = {
+  // Sign-in
+  SplashScreen: {},
+  Onboarding: {},
+  LoginScreen: { analytics: 'Auth' },
+  InsertPhoneCode: { analytics: 'TwoFactorAuthentication' },
+
+  // Root; the misspelt name is what stored links and the tree agree on
+  subRootNavigatior: {},
+  entregarOnde: { analytics: 'AddressList' },
+  ModalStackCashback: {},
+  modalStackOnboarding: {},
+  chatModalStack: {},
+  cartaoModalStack: {},
+  userFeedbackStack: {},
+  modalStackCupom: {},
+  pedidoModalStack: {},
+
+  // Main stack
+  tabMainFlow: {},
+  productsList: {},
+  appCategories: {},
+  placeListaPersonalizada: {},
+  placeProfile: { id: ofPlace, colour: 'white' },
+  fidelityCardDetails: { analytics: 'FidelityCardDetails' },
+  fidelityCardList: { analytics: 'FidelityCardList' },
+  placeRoutes: { id: ({ params }) => ofPlace(params) },
+  productRoutes: { id: ({ params }) => params && ofProduct(params) },
+  orderRoutes: { id: ({ params }) => params.order.codigo },
+  placeAvaliacoes: { analytics: 'PlaceRatingAndReviews', id: ofPlace },
+  placeInfo: { analytics: 'PlaceAbout', id: ofPlace },
+  placeProdutoBusca: { analytics: 'PlaceSearch', id: ofPlace },
+  placeCategoriaProdutoScreen: {
+    analytics: 'PlaceCategoryProducts',
+    id: ({ place, categoria }) => categoria?._id ?? place._id,
+    colour: 'newBrand',
+  },
+  carrinhoLista: { analytics: 'Cart', id: ofPlace },
+
+  // Inside the main stack's own navigators
+  placeMarketCategoryProducts: { analytics: 'PlaceMarketCategoryProducts', id: ofCategory },
+  placeMarketCategories: { analytics: 'PlaceMarketCategories' },
+  placeSearch: { analytics: 'PlaceSearch' },
+  placeMarketSubcategoriesList: { id: ofCategory },
+  product: { id: ofProduct },
+  orderSuggestions: {},
+
+  // Tabs
+  placeLista: { analytics: 'Home', colour: 'white' },
+  searchScreen: { analytics: 'Search' },
+  favoritos: { analytics: 'PlaceFavoriteList' },
+  pedidos: { colour: 'white' },
+  usuarioFlow: {},
+
+  // Orders
+  meusPedidos: { analytics: 'OrderList', colour: 'white' },
+  meuPedido: { id: ({ pedido }) => pedido.codigo, colour: 'white' },
+  meuPedidoAjuda: { analytics: 'OrderHelp' },
+  ultimoPedidoEmAndamento: {},
+
+  // Menu
+  usuarioMenu: { analytics: 'Menu', colour: 'white' },
+  dadosPessoais: { analytics: 'UserPersonalData' },
+  notificacoes: { analytics: 'Notifications' },
+  privacidadeItens: { analytics: 'Privacy' },
+  deleteAccount: { analytics: 'DeleteAccount' },
+  deleteAccountWarning: { analytics: 'DeleteAccountWarning' },
+  deleteAccountReason: { analytics: 'DeleteAccountReason' },
+  deleteAccountSmsCode: { analytics: 'DeleteAccount2FA' },
+  cashbackMinhaConta: { analytics: 'MenuCashback' },
+  consultaAoScr: { analytics: 'ScrTermsAgreement' },
+  changePhoneNumberExplanationScreen: { analytics: 'ChangePhoneNumberWarning' },
+  insertNewPhoneNumber: { analytics: 'ChangePhoneNumber' },
+
+  // Addresses
+  WHERE_TO_DELIVER: {},
+  ADDRESS_FORM: {},
+  CONFIRM_ADRESS: {},
+  CREATE_NEW_ADDRESS: {},
+  SELECT_DELIVERY_ADDRESS: {},
+  SEARCH_ADDRESS: {},
+
+  // Above the tabs
+  cashback: { analytics: 'Cashback' },
+  detailsCashback: { analytics: 'CashbackDetails' },
+  cashbackKnowMore: { analytics: 'CashbackAbout' },
+  onboarding: { analytics: 'Onboarding' },
+  chat: { analytics: 'OrderChatPlace', id: ({ chatObject }) => chatObject.chat._id },
+  contatoComEstabelecimento: { analytics: 'OrderTalkToPlace' },
+  modalMeusCartoes: { analytics: 'CreditCardList', colour: 'newBrand' },
+  nupayAuth: {},
+  cadastrarCartao: { analytics: 'AddCreditCard', colour: 'white' },
+  validateCardRegistration: { analytics: 'validateCreditCard' },
+  chooseTopicToFeedback: { analytics: 'TalkToUs', colour: 'white' },
+  helpScreen: { analytics: 'TalkToUsFAQ' },
+  typeFeedbackText: { analytics: 'TalkToUsFeedback', colour: 'newBrandGreen' },
+  meuPedidoAjudaTopic: { analytics: 'OrderHelpTopic' },
+  successfulFlow: { colour: 'newBrand' },
+  insertPhoneCode: { analytics: 'ChangePhoneNumber2FA' },
+  couponModal: { analytics: 'Coupons' },
+  pixModal: { analytics: 'PixPayment' },
+  PaymentOpenDigitalWalletApp: { analytics: 'PaymentOpenDigitalWalletApp' },
+};
+
+/** How a navigator tells the records of a route apart; a route may also be opened without parameters. */
+export function recordIdOf(name: RouteName) {
+  const id = ROUTES[name].id as Row<object>['id'];
+  return id && (({ params }: { params?: object }) => params && id(params));
+}
+
+/** The names under which the navigators register their screens. */
 export const Routes = {
-  ...sameNames(
-    // main stack
-    'tabMainFlow',
-    'productsList',
-    'appCategories',
-    'placeListaPersonalizada',
-    'placeProfile',
-    'fidelityCardDetails',
-    'fidelityCardList',
-    'placeRoutes',
-    'productRoutes',
-    'orderRoutes',
-    'placeAvaliacoes',
-    'placeInfo',
-    'placeProdutoBusca',
-    'placeCategoriaProdutoScreen',
-    'carrinhoLista',
-    // tabs
-    'placeLista',
-    'searchScreen',
-    'favoritos',
-    'pedidos',
-    'usuarioFlow',
-    // menu
-    'usuarioMenu',
-    'dadosPessoais',
-    'notificacoes',
-    'privacidadeItens',
-    'deleteAccount',
-    'cashbackMinhaConta',
-    'consultaAoScr',
-    'changePhoneNumberExplanationScreen',
-    'cadastrarCartao',
-    'insertNewPhoneNumber',
-    'deleteAccountWarning',
-    'deleteAccountReason',
-    'deleteAccountSmsCode',
-    // modal stacks
-    'entregarOnde',
-    'cashback',
-    'detailsCashback',
-    'cashbackKnowMore',
-    'onboarding',
-    'chat',
-    'contatoComEstabelecimento',
-    'nupayAuth',
-    'validateCardRegistration',
-    'chooseTopicToFeedback',
-    'helpScreen',
-    'typeFeedbackText',
-    'meuPedidoAjudaTopic',
-    'successfulFlow',
-    'insertPhoneCode',
-    'couponModal',
-    'pixModal',
-    'product',
-    'orderSuggestions',
-  ),
+  ...sameNames(...(Object.keys(ROUTES) as RouteName[])),
   ModalMeusCartoes: 'modalMeusCartoes',
   paymentOpenDigitalWalletApp: 'PaymentOpenDigitalWalletApp',
 } as const;
 
-/** The routes that the root stack itself holds; the misspelt one is what stored links and the tree agree on. */
+/** The routes that the root stack itself holds. */
 export const ROOT_ROUTES = {
-  MAIN: 'subRootNavigatior',
-  ADDRESSES: 'entregarOnde',
-  CASHBACK: 'ModalStackCashback',
-  ONBOARDING: 'modalStackOnboarding',
-  CHAT: 'chatModalStack',
-  CARDS: 'cartaoModalStack',
-  FEEDBACK: 'userFeedbackStack',
-  PHONE_CHANGE_CODE: 'insertPhoneCode',
-  COUPON: 'modalStackCupom',
-  ORDER_PAYMENT: 'pedidoModalStack',
-  SIGN_IN_CODE: 'InsertPhoneCode',
+  MAIN: Routes.subRootNavigatior,
+  ADDRESSES: Routes.entregarOnde,
+  CASHBACK: Routes.ModalStackCashback,
+  ONBOARDING: Routes.modalStackOnboarding,
+  CHAT: Routes.chatModalStack,
+  CARDS: Routes.cartaoModalStack,
+  FEEDBACK: Routes.userFeedbackStack,
+  PHONE_CHANGE_CODE: Routes.insertPhoneCode,
+  COUPON: Routes.modalStackCupom,
+  ORDER_PAYMENT: Routes.pedidoModalStack,
+  SIGN_IN_CODE: Routes.InsertPhoneCode,
 } as const;
 
 export const ORDERS_STACK_ROUTES = {
-  ORDERS_LIST: 'meusPedidos',
-  ORDER_DETAILS: 'meuPedido',
-  ORDER_DETAILS_HELP: 'meuPedidoAjuda',
-  LAST_ORDER_ONGOING: 'ultimoPedidoEmAndamento',
+  ORDERS_LIST: Routes.meusPedidos,
+  ORDER_DETAILS: Routes.meuPedido,
+  ORDER_DETAILS_HELP: Routes.meuPedidoAjuda,
+  LAST_ORDER_ONGOING: Routes.ultimoPedidoEmAndamento,
 } as const;
 
-export const ADDRESSES_STACK_ROUTES = sameNames(
-  'WHERE_TO_DELIVER',
-  'ADDRESS_FORM',
-  'CONFIRM_ADRESS',
-  'CREATE_NEW_ADDRESS',
-  'SELECT_DELIVERY_ADDRESS',
-  'SEARCH_ADDRESS',
-);
+export const ADDRESSES_STACK_ROUTES = {
+  WHERE_TO_DELIVER: Routes.WHERE_TO_DELIVER,
+  ADDRESS_FORM: Routes.ADDRESS_FORM,
+  CONFIRM_ADRESS: Routes.CONFIRM_ADRESS,
+  CREATE_NEW_ADDRESS: Routes.CREATE_NEW_ADDRESS,
+  SELECT_DELIVERY_ADDRESS: Routes.SELECT_DELIVERY_ADDRESS,
+  SEARCH_ADDRESS: Routes.SEARCH_ADDRESS,
+} as const;
 
 export const LOGIN_STACK_ROUTES = {
-  SPLASH_SCREEN: 'SplashScreen',
-  ONBOARDING: 'Onboarding',
-  LOGIN_SCREEN: 'LoginScreen',
-  INSERT_PHONE_CODE: 'InsertPhoneCode',
+  SPLASH_SCREEN: Routes.SplashScreen,
+  ONBOARDING: Routes.Onboarding,
+  LOGIN_SCREEN: Routes.LoginScreen,
+  INSERT_PHONE_CODE: Routes.InsertPhoneCode,
 } as const;
+
+/** What a route is called in the analytics; routes without an entry send no screen view. */
+export const ANALYTIC_SCREENS: Readonly<Record<string, string>> = Object.fromEntries(
+  Object.entries(ROUTES).flatMap(([name, { analytics }]) => (analytics ? [[name, analytics]] : [])),
+);
 
 /** Laid under the parameters of every visit to an order, so that no flag of an earlier visit carries over. */
 export const ORDER_SCREEN_INITIAL_PARAMS = {
@@ -108,57 +186,6 @@ export const ORDER_SCREEN_INITIAL_PARAMS = {
   orderReplacementsMadeSuccessfully: false,
   refreshScreen: false,
 } as const;
-
-/** What a route is called in the analytics; routes without an entry send no screen view. */
-export const ANALYTIC_SCREENS: Readonly<Record<string, string>> = {
-  LoginScreen: 'Auth',
-  onboarding: 'Onboarding',
-  InsertPhoneCode: 'TwoFactorAuthentication',
-  entregarOnde: 'AddressList',
-  placeLista: 'Home',
-  placeInfo: 'PlaceAbout',
-  placeSearch: 'PlaceSearch',
-  placeProdutoBusca: 'PlaceSearch',
-  placeMarketCategories: 'PlaceMarketCategories',
-  placeMarketCategoryProducts: 'PlaceMarketCategoryProducts',
-  placeAvaliacoes: 'PlaceRatingAndReviews',
-  placeCategoriaProdutoScreen: 'PlaceCategoryProducts',
-  carrinhoLista: 'Cart',
-  searchScreen: 'Search',
-  meusPedidos: 'OrderList',
-  meuPedidoAjuda: 'OrderHelp',
-  meuPedidoAjudaTopic: 'OrderHelpTopic',
-  contatoComEstabelecimento: 'OrderTalkToPlace',
-  chat: 'OrderChatPlace',
-  favoritos: 'PlaceFavoriteList',
-  cashback: 'Cashback',
-  detailsCashback: 'CashbackDetails',
-  cashbackKnowMore: 'CashbackAbout',
-  fidelityCardList: 'FidelityCardList',
-  pixModal: 'PixPayment',
-  PaymentOpenDigitalWalletApp: 'PaymentOpenDigitalWalletApp',
-  usuarioMenu: 'Menu',
-  dadosPessoais: 'UserPersonalData',
-  changePhoneNumberExplanationScreen: 'ChangePhoneNumberWarning',
-  insertNewPhoneNumber: 'ChangePhoneNumber',
-  insertPhoneCode: 'ChangePhoneNumber2FA',
-  modalMeusCartoes: 'CreditCardList',
-  cadastrarCartao: 'AddCreditCard',
-  validateCardRegistration: 'validateCreditCard',
-  couponModal: 'Coupons',
-  cashbackMinhaConta: 'MenuCashback',
-  notificacoes: 'Notifications',
-  privacidadeItens: 'Privacy',
-  consultaAoScr: 'ScrTermsAgreement',
-  deleteAccount: 'DeleteAccount',
-  deleteAccountWarning: 'DeleteAccountWarning',
-  deleteAccountReason: 'DeleteAccountReason',
-  deleteAccountSmsCode: 'DeleteAccount2FA',
-  chooseTopicToFeedback: 'TalkToUs',
-  helpScreen: 'TalkToUsFAQ',
-  typeFeedbackText: 'TalkToUsFeedback',
-  fidelityCardDetails: 'FidelityCardDetails',
-};
 
 /** From which list or screen a place was opened; sent with the record of its view. */
 export const ENUM_PLACE_LIST_TYPE = sameNames(

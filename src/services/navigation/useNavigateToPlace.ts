@@ -1,19 +1,11 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import { type PlaceListType, Routes } from './routes';
-
-export type PlaceProfileParams = {
-  place: { _id: string } & Record<string, unknown>;
-  /** False unless the caller says otherwise. */
-  viewAux?: boolean;
-  clickSourceList?: string;
-  listType?: PlaceListType;
-  listName?: string;
-  positionInList?: number;
-};
+import { useScreenNavigation } from '.';
+import type { PlaceProfileParams } from './routeParams';
+import { Routes } from './routes';
 
 export function useNavigateToPlace() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useScreenNavigation();
   return {
+    /** `viewAux` is false unless the caller says otherwise. */
     navigateToPlace: (params: PlaceProfileParams) =>
       navigation.navigate(Routes.placeProfile, { viewAux: false, ...params }),
   };

@@ -1,12 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CLEAR_SALE_APP_KEY } from '@/config/constants';
 import { colors } from '@/config/theme';
 import { ClearSaleService } from '@/platform/fraud';
 import { push } from '@/platform/push';
-import { navigationRef } from '@/services/navigation';
+import { navigationRef, useScreenChanges } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useBrowserBackKey } from '@/services/navigation/useBrowserBackKey';
 import { type AppDispatch, useAppDispatch, useAppSelector } from '@/store';
@@ -33,7 +33,7 @@ async function initClearSale(dispatch: AppDispatch): Promise<void> {
 export default function AppNavigator() {
   const dispatch = useAppDispatch();
   const inferiorColor = useAppSelector(({ nav }) => nav.containerInferiorColor);
-  const reportedRoute = useRef<string>(undefined);
+  const changes = useScreenChanges(({ name, params }) => dispatch(screenChange({ routeName: name, params })));
   const [isReady, setIsReady] = useState(false);
   useExitKey();
   useBrowserBackKey();
@@ -47,16 +47,8 @@ export default function AppNavigator() {
   }, [dispatch]);
 
   const onReady = () => {
-    reportedRoute.current = navigationRef.getCurrentRoute()?.name;
+    changes.onReady();
     setIsReady(true);
-  };
-
-  const onStateChange = () => {
-    const route = navigationRef.getCurrentRoute();
-    if (route && route.name !== reportedRoute.current) {
-      dispatch(screenChange({ routeName: route.name, params: route.params as Record<string, unknown> | undefined }));
-    }
-    reportedRoute.current = route?.name;
   };
 
   return (
@@ -73,7 +65,7 @@ export default function AppNavigator() {
             linking={NO_LINKING}
             documentTitle={{ enabled: false }}
             onReady={onReady}
-            onStateChange={onStateChange}
+            onStateChange={changes.onStateChange}
             onUnhandledAction={openInItsNavigator}
           >
             <RootStack />

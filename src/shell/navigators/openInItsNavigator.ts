@@ -1,4 +1,4 @@
-import type { NavigationAction } from '@react-navigation/native';
+import { CommonActions, type NavigationAction } from '@react-navigation/native';
 import { navigationRef } from '@/services/navigation';
 
 type NavigatorState = { key?: string; routeNames?: string[]; routes: { state?: unknown }[] };
@@ -17,8 +17,9 @@ function keyOfNavigatorWith(name: string, state: NavigatorState | undefined): st
  * beneath it, gets there by way of this, and closes.
  */
 export function openInItsNavigator(action: Readonly<NavigationAction>): void {
-  if (action.type !== 'NAVIGATE' || action.target) return;
-  const { name } = action.payload as { name: string };
+  if ((action.type !== 'NAVIGATE' && action.type !== 'PUSH') || action.target) return;
+  const { name, params } = action.payload as { name: string; params?: object };
   const target = keyOfNavigatorWith(name, navigationRef.getRootState());
-  if (target) navigationRef.dispatch({ ...action, target });
+  // A push alone would leave the modal above the new screen.
+  if (target) navigationRef.dispatch({ ...CommonActions.navigate(name, params), target });
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '@/config/theme';
-import { navigate, navigateNestedNavigator, openCoupons } from '@/services/navigation';
+import { navigate, openCart, openCoupons } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeModalDoYouWantToVisitDeepLink, setDeepLinkReferring } from '@/store/actions/noticeActions';
@@ -25,7 +25,7 @@ export function DoYouWantToVisitDeepLink() {
       message: 'deseja ser redirecionado para\no ',
       screenName: 'carrinho?',
       onPressToContinue() {
-        navigate(Routes.carrinhoLista, { place: { _id: placeId } });
+        if (placeId) openCart({ _id: placeId });
         close();
       },
     },
@@ -33,7 +33,7 @@ export function DoYouWantToVisitDeepLink() {
       message: 'deseja ser redirecionado para\na ',
       screenName: 'promoção?',
       onPressToContinue() {
-        navigateNestedNavigator(Routes.placeLista, {}, Routes.placeLista);
+        navigate(Routes.placeLista);
         close();
         // The home list opens the banner as soon as it sees the kind.
         dispatch(setDeepLinkReferring('BANNER'));
@@ -51,9 +51,11 @@ export function DoYouWantToVisitDeepLink() {
       message: 'deseja visualizar o \n',
       screenName: `${place.nomeExibicao}?`,
       onPressToContinue() {
-        navigate(Routes.placeLista, {});
-        const params = { place, clickSourceList: 'LINK_DIRETO' };
-        setTimeout(() => navigate(Routes.placeProfile, params), PLACE_AFTER_HOME);
+        navigate(Routes.placeLista);
+        const { _id } = place;
+        const openPlace = () =>
+          _id && navigate(Routes.placeProfile, { place: { ...place, _id }, clickSourceList: 'LINK_DIRETO' });
+        setTimeout(openPlace, PLACE_AFTER_HOME);
         close();
       },
     },

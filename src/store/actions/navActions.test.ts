@@ -1,6 +1,6 @@
 import type { Cart, PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { isRouteOpen, navigate } from '@/services/navigation';
+import { isRouteOpen, openCart, returnTo } from '@/services/navigation';
 import { setupStore } from '@/store';
 import { NOTIFICATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
@@ -8,7 +8,8 @@ import { emailModalMustBeShown, goToCarrinho, resetNav, screenChange, setBranchL
 
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
-  navigate: jest.fn(),
+  openCart: jest.fn(),
+  returnTo: jest.fn(),
   isRouteOpen: jest.fn(),
 }));
 
@@ -16,8 +17,7 @@ describe('a change of screen', () => {
   test.each([
     ['placeLista', ['Home']],
     ['meuPedido', []],
-    ['toString', []],
-  ])('to %s is kept, and told to the analytics as %j', (routeName, expected) => {
+  ] as const)('to %s is kept, and told to the analytics as %j', (routeName, expected) => {
     const trackScreen = jest.spyOn(AnalyticsAdapter, 'trackScreen').mockImplementation();
     const store = setupStore();
     const before = store.getState();
@@ -41,17 +41,17 @@ describe('a change of screen', () => {
 });
 
 test.each([
-  ['the cart that has changed', { _id: 'changed' }, true, [['carrinhoLista', { place: { _id: 'changed' } }]]],
-  ['the cart screen that is open', undefined, true, [['carrinhoLista']]],
-  ['the cart of the open place', undefined, false, [['carrinhoLista', { place: { _id: 'open' } }]]],
+  ['the cart that has changed', { _id: 'changed' }, true, [{ _id: 'changed' }]],
+  ['the cart screen that is open', undefined, true, ['carrinhoLista']],
+  ['the cart of the open place', undefined, false, [{ _id: 'open' }]],
 ])('the notice of differences leads to %s', (_name, place, isOpen, expected) => {
   const store = setupStore();
   jest.mocked(isRouteOpen).mockReturnValue(isOpen);
-  jest.mocked(navigate).mockClear();
+  jest.clearAllMocks();
   store.dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: { _id: 'open' } as PlaceRecord });
   store.dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF, payload: { cart: place && ({ place } as Cart) } });
   store.dispatch(goToCarrinho());
-  expect(jest.mocked(navigate).mock.calls).toEqual(expected);
+  expect([jest.mocked(openCart).mock.calls, jest.mocked(returnTo).mock.calls].flat(2)).toEqual(expected);
 });
 
 test('log-out takes back what was asked of the person, and leaves a waiting link', () => {

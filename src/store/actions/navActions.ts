@@ -2,8 +2,15 @@ import { colors } from '@/config/theme';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import type { FinalizeResult } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { isRouteOpen, navigate, openOrderAboveList, openOrdersList, resetToPlace } from '@/services/navigation';
-import { ANALYTIC_SCREENS, Routes } from '@/services/navigation/routes';
+import {
+  isRouteOpen,
+  openCart,
+  openOrderAboveList,
+  openOrdersList,
+  resetToPlace,
+  returnTo,
+} from '@/services/navigation';
+import { ROUTES, Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { LAYOUT_ACTIONS, NAV_ACTIONS } from '../actionTypes';
@@ -12,21 +19,6 @@ import { changeContainerInferiorColor, setShowPixModal } from './navFlags';
 import { fetchPlaceData } from './placeActions';
 
 export * from './navFlags';
-
-const INFERIOR_COLORS: Record<string, string> = {
-  placeLista: colors.white,
-  placeProfile: colors.white,
-  pedidos: colors.white,
-  meusPedidos: colors.white,
-  meuPedido: colors.white,
-  cadastrarCartao: colors.white,
-  usuarioMenu: colors.white,
-  chooseTopicToFeedback: colors.white,
-  placeCategoriaProdutoScreen: colors.newBrand,
-  modalMeusCartoes: colors.newBrand,
-  successfulFlow: colors.newBrand,
-  typeFeedbackText: colors.newBrandGreen,
-};
 
 /** Members of parameters that a screen needs, but nobody else may read. */
 const SECRETS = new Set(['cvv', 'cvc', 'token', 'lastAccessToken', 'nonce']);
@@ -45,14 +37,13 @@ function withoutSecrets<Value>(value: Value, depth = RECORD_DEPTH): Value {
 export const screenChange =
   ({ routeName, params }: ScreenAtual): AppThunk =>
   (dispatch) => {
-    const analyticScreen = Object.hasOwn(ANALYTIC_SCREENS, routeName) ? ANALYTIC_SCREENS[routeName] : undefined;
-    if (analyticScreen) AnalyticsAdapter.trackScreen(analyticScreen);
+    const { analytics, colour } = ROUTES[routeName];
+    if (analytics) AnalyticsAdapter.trackScreen(analytics);
     dispatch({
       type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE,
       payload: params ? { routeName, params: withoutSecrets(params) } : { routeName },
     });
-    const color = INFERIOR_COLORS[routeName];
-    if (color && checkIfIphoneModelIsIphoneXOrGreater()) dispatch(changeContainerInferiorColor(color));
+    if (colour && checkIfIphoneModelIsIphoneXOrGreater()) dispatch(changeContainerInferiorColor(colors[colour]));
   };
 
 const OPEN_ORDERS_AFTER = 1000;
@@ -77,9 +68,9 @@ export const backToPlace = (): AppThunk => (dispatch, getState) => {
 export const goToCarrinho = (): AppThunk => (_dispatch, getState) => {
   const { notification, places } = getState();
   const place = notification.cartDiff?.cart?.place;
-  if (place) navigate(Routes.carrinhoLista, { place });
-  else if (isRouteOpen(Routes.carrinhoLista)) navigate(Routes.carrinhoLista);
-  else if (places.place) navigate(Routes.carrinhoLista, { place: places.place });
+  if (place) openCart(place);
+  else if (isRouteOpen(Routes.carrinhoLista)) returnTo(Routes.carrinhoLista);
+  else if (places.place) openCart(places.place);
 };
 
 export const verifyPgtoOnlineVisible = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -1,9 +1,10 @@
 import { colors } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
+import type { RouteName } from '@/services/navigation/routeParams';
 import { BRANCH_ACTIONS, LAYOUT_ACTIONS, MODAL_ACTIONS, NAV_ACTIONS, SYSTEM_ACTIONS } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
-export type ScreenAtual = { routeName: string; params?: Record<string, unknown> };
+export type ScreenAtual = { routeName: RouteName; params?: Record<string, unknown> };
 
 export type OrderNotification = { orderCode?: string; wasAppOpenedWithOrderNotification: boolean };
 

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MapPinSvg } from '@/_components/svg';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import type { AddressesStackParams } from '../routeParams';
+import type { RouteParams } from '@/services/navigation/routeParams';
 import { placeAddressLines } from './placeAddressLines';
 
-type PlaceOnMapProps = { place: AddressesStackParams['SELECT_DELIVERY_ADDRESS']['place'] };
+type PlaceOnMapProps = { place: RouteParams['SELECT_DELIVERY_ADDRESS']['place'] };
 
 /** Where an order can be picked up. */
 export function PlaceOnMap({ place }: PlaceOnMapProps) {

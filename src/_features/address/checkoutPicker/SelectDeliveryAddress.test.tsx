@@ -3,8 +3,8 @@ import { fireEvent, render, screen, within } from '@testing-library/react-native
 import { Provider } from 'react-redux';
 import type { DeliveryAddress } from '@/records';
 import { QueryClientProvider, queryClient } from '@/services/cache';
+import type { RouteParams } from '@/services/navigation/routeParams';
 import { store } from '@/store';
-import type { AddressesStackParams } from '../routeParams';
 import { SelectDeliveryAddress } from './SelectDeliveryAddress';
 
 const municipio = { _id: 'c1', nome: 'SALVADOR', uf: 'ba' };
@@ -27,7 +27,7 @@ const place = {
   endereco: { logradouro: 'RUA MARQUES DE CARAVELAS', numero: '210', bairro: 'BARRA', cep: '40140040', municipio },
 };
 
-function show(given: Partial<AddressesStackParams['SELECT_DELIVERY_ADDRESS']>) {
+function show(given: Partial<RouteParams['SELECT_DELIVERY_ADDRESS']>) {
   const onSelectAddress = jest.fn();
   const goBack = jest.fn();
   const params = { place, addresses: [], fallbackRoute: 'carrinhoLista', onSelectAddress, ...given };

@@ -1,21 +1,20 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BackNavigationBar, Button, Icon } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { AddressCard } from '../card/AddressCard';
 import { withFirst } from '../helpers/withFirst';
-import type { AddressesStackParams } from '../routeParams';
 import { MapBackground } from './MapBackground';
 import { PlaceOnMap } from './PlaceOnMap';
 
 /** Takes an address for one cart; the current address of the app stays as it is. */
 export function SelectDeliveryAddress() {
-  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
-  const { params } = useRoute<RouteProp<AddressesStackParams, 'SELECT_DELIVERY_ADDRESS'>>();
+  const navigation = useScreenNavigation();
+  const params = useRouteParams(ADDRESSES_STACK_ROUTES.SELECT_DELIVERY_ADDRESS);
   const { place, addresses, selectedAddress, fallbackRoute, onSelectAddress } = params;
   const [tappedId, setTappedId] = useState<string>();
   const selectedId = tappedId ?? selectedAddress?._id;

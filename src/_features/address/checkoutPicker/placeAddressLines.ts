@@ -1,7 +1,7 @@
+import type { RouteParams } from '@/services/navigation/routeParams';
 import { maskPostalCode, titleCase } from '../helpers/addressTexts';
-import type { AddressesStackParams } from '../routeParams';
 
-type Place = AddressesStackParams['SELECT_DELIVERY_ADDRESS']['place'];
+type Place = RouteParams['SELECT_DELIVERY_ADDRESS']['place'];
 
 /** Where the place itself is, in two lines; what is not known adds nothing. */
 export function placeAddressLines({ endereco = {}, municipio: state }: Place): { street: string; district: string } {

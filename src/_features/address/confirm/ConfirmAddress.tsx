@@ -1,10 +1,10 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Button, Loader, PageWrapper } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { Circle, type MapHandle, MapView, type Region } from '@/platform/map';
-import type { AddressesStackParams } from '../routeParams';
+import { useRouteParams } from '@/services/navigation';
+import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { Callout } from './Callout';
 import { confirmedAddress, isFarAway } from './confirmedAddress';
 import { FarAwayDialog } from './FarAwayDialog';
@@ -18,7 +18,7 @@ const CIRCLE_RADIUS = 100;
 
 /** The pin stands still in the middle, and the map is moved under it until the pin marks the door. */
 export function ConfirmAddress() {
-  const { params } = useRoute<RouteProp<AddressesStackParams, 'CONFIRM_ADRESS'>>();
+  const params = useRouteParams(ADDRESSES_STACK_ROUTES.CONFIRM_ADRESS);
   const { editedAddress, ...flow } = params;
   const start = editedAddress.latitudeLongitude;
   const isExact = editedAddress.addressType === 'ROOFTOP';

@@ -1,16 +1,15 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { DeliveryAddress } from '@/records';
-import { navigate } from '@/services/navigation';
+import { returnTo, useScreenNavigation } from '@/services/navigation';
+import type { AddressFlow } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { fetchEnderecosEntrega, setDestinoEntrega } from '@/store/actions/locationActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { usePostSaveAddress } from '../queries/savedAddresses';
-import type { AddressesStackParams, AddressFlow } from '../routeParams';
 
 /** Takes the confirmed address to where it was wanted. A guest's stays on the phone, all others are saved first. */
 export function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnChangeAddress }: AddressFlow) {
-  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
+  const navigation = useScreenNavigation();
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
 
@@ -26,7 +25,7 @@ export function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnC
       handOver(saved);
       dispatch(fetchEnderecosEntrega());
       // Whoever went back meanwhile stays where they are.
-      if (navigation.isFocused()) navigate(fallbackRoute);
+      if (navigation.isFocused()) returnTo(fallbackRoute);
     },
     onError() {
       dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
@@ -39,7 +38,7 @@ export function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnC
       return;
     }
     handOver(address);
-    navigate(fallbackRoute);
+    returnTo(fallbackRoute);
   };
   return { confirm, isSaving };
 }

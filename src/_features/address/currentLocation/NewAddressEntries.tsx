@@ -1,14 +1,14 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { useScreenNavigation } from '@/services/navigation';
+import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
-import type { AddressesStackParams, AddressFlow } from '../routeParams';
 import { CurrentLocationButton } from './CurrentLocationButton';
 
 /** The two ways to a new address: typing it, or taking the phone's position. */
 export function NewAddressEntries({ flow }: { flow: AddressFlow }) {
-  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
+  const navigation = useScreenNavigation();
   return (
     <View style={styles.entries}>
       <Touchable onPress={() => navigation.navigate(ADDRESSES_STACK_ROUTES.SEARCH_ADDRESS, flow)} style={styles.search}>

@@ -1,10 +1,9 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { PageWrapper } from '@/_components';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { useGetPlaceIdAddressDetails } from '../queries/maps';
-import type { AddressesStackParams } from '../routeParams';
 import { AddressForm } from './AddressForm';
 import { addressToEdit } from './addressToEdit';
 import { LoadFailure } from './LoadFailure';
@@ -13,8 +12,8 @@ import { useUnservedCity } from './useUnservedCity';
 
 /** Completes an address, whether it was saved before, found by the search or taken from the phone's position. */
 export function AddressFormScreen() {
-  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
-  const { params } = useRoute<RouteProp<AddressesStackParams, 'ADDRESS_FORM'>>();
+  const navigation = useScreenNavigation();
+  const params = useRouteParams(ADDRESSES_STACK_ROUTES.ADDRESS_FORM);
   const { placeId = '', fallbackRoute, callbackOnChangeAddress } = params;
 
   const details = useGetPlaceIdAddressDetails({ placeId }, { enabled: placeId !== '', retry: false });

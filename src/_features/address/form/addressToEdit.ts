@@ -1,6 +1,6 @@
 import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
 import type { MapResult, ParsedPlaceAddress } from '@/records';
-import type { AddressesStackParams } from '../routeParams';
+import type { RouteParams } from '@/services/navigation/routeParams';
 import type { KnownAddress } from './addressRules';
 
 /** The id only stands in until the marketplace has named the city. */
@@ -14,7 +14,7 @@ const fromMap = ({ municipio: nome, uf, logradouro, ...elements }: ParsedPlaceAd
 
 /** A saved address as it is, or what the maps service knows about a place. */
 export function addressToEdit(
-  { address, addressElements }: AddressesStackParams['ADDRESS_FORM'],
+  { address, addressElements }: RouteParams['ADDRESS_FORM'],
   found: MapResult | undefined,
 ): KnownAddress | undefined {
   if (address) return address;

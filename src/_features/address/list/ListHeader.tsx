@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
+import type { AddressFlow } from '@/services/navigation/routeParams';
 import { NewAddressEntries } from '../currentLocation/NewAddressEntries';
-import type { AddressFlow } from '../routeParams';
 
 type ListHeaderProps = { title?: string; onlyShowAddresses?: boolean; flow: AddressFlow };
 

@@ -1,17 +1,16 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Button } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { BackChevron } from '../BackChevron';
 import { AddressCard } from '../card/AddressCard';
 import { useGetAddressesByUserId } from '../queries/savedAddresses';
-import type { AddressesStackParams } from '../routeParams';
 import { ListHeader } from './ListHeader';
 import { ListState } from './ListState';
 import { ScrollToTopButton } from './ScrollToTopButton';
@@ -22,8 +21,8 @@ import { useCurrentFirst } from './useCurrentFirst';
 const FAR_DOWN = 80;
 
 export function WhereToDeliver() {
-  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
-  const { params = {} } = useRoute<RouteProp<AddressesStackParams, 'WHERE_TO_DELIVER'>>();
+  const navigation = useScreenNavigation();
+  const params = useRouteParams(ADDRESSES_STACK_ROUTES.WHERE_TO_DELIVER);
   const { fallbackRoute, callbackOnChangeAddress, onlyShowAddresses, title } = params;
   const flow = { fallbackRoute, callbackOnChangeAddress };
 

@@ -1,18 +1,17 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { DeliveryAddress } from '@/records';
-import { navigate } from '@/services/navigation';
+import { returnTo, useScreenNavigation } from '@/services/navigation';
+import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { isUsableAddress } from '../helpers/validation';
 import { usePostSelectAddressAnalytic } from '../queries/savedAddresses';
-import type { AddressesStackParams, AddressFlow } from '../routeParams';
 import { offerEngagement } from './offerEngagement';
 
 /** A complete address becomes the current one; any other is completed in the form first. */
 export function useAddressChoice(flow: AddressFlow) {
-  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
+  const navigation = useScreenNavigation();
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectSignedInUsuario)?._id;
   const { mutate: recordChoice } = usePostSelectAddressAnalytic();
@@ -31,7 +30,7 @@ export function useAddressChoice(flow: AddressFlow) {
       // The address is set; what failed is its record on the server.
     });
     if (userId) recordChoice({ address, userId });
-    navigate(flow.fallbackRoute ?? Routes.placeLista);
+    returnTo(flow.fallbackRoute ?? Routes.placeLista);
   };
 
   return { chooseAddress, editAddress };

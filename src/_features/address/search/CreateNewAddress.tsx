@@ -1,14 +1,14 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { colors, tipografy } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useRouteParams } from '@/services/navigation';
+import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { NewAddressEntries } from '../currentLocation/NewAddressEntries';
-import type { AddressesStackParams } from '../routeParams';
 import { NewAddressPage } from './NewAddressPage';
 
 export function CreateNewAddress() {
-  const { params = {} } = useRoute<RouteProp<AddressesStackParams, 'CREATE_NEW_ADDRESS'>>();
+  const params = useRouteParams(ADDRESSES_STACK_ROUTES.CREATE_NEW_ADDRESS);
 
   useEffect(() => AnalyticsAdapter.registerScreenView('EntregarOndeSelectionScreen'), []);
 

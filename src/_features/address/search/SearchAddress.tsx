@@ -1,16 +1,15 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { colors, tipografy } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
-import type { AddressesStackParams } from '../routeParams';
 import { NewAddressPage } from './NewAddressPage';
 import { SearchAddressInput } from './SearchAddressInput';
 
 export function SearchAddress() {
-  const navigation = useNavigation<NavigationProp<AddressesStackParams>>();
-  const { params } = useRoute<RouteProp<AddressesStackParams, 'SEARCH_ADDRESS'>>();
+  const navigation = useScreenNavigation();
+  const params = useRouteParams(ADDRESSES_STACK_ROUTES.SEARCH_ADDRESS);
 
   useEffect(() => AnalyticsAdapter.registerScreenView('SearchAddressScreen'), []);
 

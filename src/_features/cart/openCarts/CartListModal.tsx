@@ -1,9 +1,9 @@
 import type { Id, ShoppingCartSummary } from '@/records';
-import { goBack } from '@/services/navigation';
+import { goBack, openCart } from '@/services/navigation';
 import { useAppDispatch } from '@/store';
 import { setPlace } from '@/store/actions/placeActions';
 import { OpenCartsDialog } from './OpenCartsDialog';
-import { openCart, registerNavigateAnalytic } from './openCart';
+import { registerNavigateAnalytic } from './registerNavigateAnalytic';
 
 type CartListModalProps = {
   visible: boolean;
@@ -21,7 +21,7 @@ export function CartListModal({ shouldGoBackBeforeNavigating = false, ...dialog 
     registerNavigateAnalytic(cart);
     dispatch(setPlace(cart.place));
     if (shouldGoBackBeforeNavigating) goBack();
-    openCart(cart);
+    openCart(cart.place, { isLatestShoppingCartsVisible: true });
     dialog.onClose();
   };
   return <OpenCartsDialog {...dialog} onCartPress={handleCartItemPress} />;

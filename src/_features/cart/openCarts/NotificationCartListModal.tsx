@@ -1,9 +1,10 @@
 import type { ShoppingCartSummary } from '@/records';
+import { openCart } from '@/services/navigation';
 import { type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { toggleCartListModal } from '@/store/actions/noticeActions';
 import { useOpenCarts } from '../queries/openCarts';
 import { OpenCartsDialog } from './OpenCartsDialog';
-import { openCart, registerNavigateAnalytic } from './openCart';
+import { registerNavigateAnalytic } from './registerNavigateAnalytic';
 
 const selectUsableAddress = ({ location }: RootState) => {
   const { destinoEntrega: address, municipioDisponivel } = location;
@@ -19,7 +20,7 @@ export function NotificationCartListModal() {
   const close = () => dispatch(toggleCartListModal({ openModal: false }));
   const handleCartItemPress = (cart: ShoppingCartSummary) => {
     registerNavigateAnalytic(cart);
-    openCart(cart);
+    openCart(cart.place, { isLatestShoppingCartsVisible: true });
     close();
   };
   return <OpenCartsDialog visible carts={carts.shoppingCarts} onCartPress={handleCartItemPress} onClose={close} />;

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { DEEP_LINK_REFERRENCE } from '@/config/constants';
-import { navigate, openCoupons } from '@/services/navigation';
-import { Routes } from '@/services/navigation/routes';
+import { openCart, openCoupons } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { deepLinkRedirectedFromPlaceScreen } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
@@ -50,6 +49,6 @@ export function useCartLink(): void {
   useEffect(() => {
     if (!isPending) return;
     dispatch(deepLinkRedirectedFromPlaceScreen());
-    navigate(Routes.carrinhoLista, { isLatestShoppingCartsVisible: true, place: { _id: placeId } });
+    if (placeId) openCart({ _id: placeId }, { isLatestShoppingCartsVisible: true });
   }, [dispatch, isPending, placeId]);
 }

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import type { ChatObject, Pedido } from '@/records';
-import { navigationRef, openOrderAboveList, openOrdersList } from '@/services/navigation';
+import { getRouteOnShow, openOrderAboveList, openOrdersList } from '@/services/navigation';
+import type { OrderParams } from '@/services/navigation/routeParams';
 import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
@@ -9,12 +9,10 @@ import { setAppOpenedWithOrderNotification } from '@/store/actions/navActions';
 const ORDER_AFTER_LIST = { chatPush: 100, orderPush: 400 };
 
 /** Opens the orders tab with the order above its list. */
-function openOrder(pedido: Partial<Pedido>, delay: number): void {
+function openOrder(pedido: OrderParams['pedido'], delay: number): void {
   openOrdersList();
   setTimeout(() => openOrderAboveList({ pedido }), delay);
 }
-
-type OpenScreen = { name: string; params?: { pedido?: Partial<Pedido>; chatObject?: ChatObject } };
 
 /** A tapped push about a new chat message leads to the order, whose screen opens the chat. */
 export function useChatPush(): void {
@@ -26,9 +24,9 @@ export function useChatPush(): void {
     const usuarioId = chat.chatNotificationUsuarioId;
     if (!codigo || !usuarioId || auth.usuario?._id !== usuarioId) return;
 
-    const screen = navigationRef.getCurrentRoute() as OpenScreen | undefined;
-    if (screen?.name === ORDERS_STACK_ROUTES.ORDER_DETAILS && screen.params?.pedido?.codigo === codigo) return;
-    if (screen?.name === Routes.chat && screen.params?.chatObject?.chat.orderDetails.order.code === codigo) {
+    const screen = getRouteOnShow();
+    if (screen?.name === ORDERS_STACK_ROUTES.ORDER_DETAILS && screen.params?.pedido.codigo === codigo) return;
+    if (screen?.name === Routes.chat && screen.params?.chatObject.chat.orderDetails.order.code === codigo) {
       dispatch(clearMessageNotificationInfo());
       return;
     }
@@ -42,7 +40,7 @@ export function useOrderPush(): void {
 
   useEffect(() => {
     const { wasAppOpenedWithOrderNotification, orderCode } = store.getState().nav.appOpenedWithOrderNotification;
-    if (!wasAppOpenedWithOrderNotification) return;
+    if (!wasAppOpenedWithOrderNotification || !orderCode) return;
     openOrder({ codigo: orderCode }, ORDER_AFTER_LIST.orderPush);
     dispatch(setAppOpenedWithOrderNotification({ wasAppOpenedWithOrderNotification: false }));
   }, [dispatch]);
