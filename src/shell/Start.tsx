@@ -9,6 +9,7 @@ import { ClearSaleService } from '@/platform/fraud';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { store } from '@/store';
 import { Notification } from './notices/Notification';
+import './offerStore';
 import { App } from './root/App';
 import { useFontsReady } from './useFontsReady';
 

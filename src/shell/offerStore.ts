@@ -1,0 +1,2 @@
+// On a phone nobody else reaches the store.
+export {};
