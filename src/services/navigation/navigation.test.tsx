@@ -1,8 +1,24 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
-import { useEffect } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
-import { isRouteOpen, navigate, navigationRef, openCart, resetToPlace, returnTo, rootNestedNavigateToOrder } from '.';
+import type { PlaceCategory, PlaceRecord } from '@/records';
+import {
+  getRouteOnShow,
+  goBack,
+  isRouteOpen,
+  navigate,
+  navigationRef,
+  type OpenRoute,
+  openCart,
+  openOrderAboveList,
+  push,
+  resetToPlace,
+  returnTo,
+  rootNestedNavigateToOrder,
+  useScreenChanges,
+} from '.';
+import type { RouteParams } from './routeParams';
 import { ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from './routes';
 
 const Empty = () => null;
@@ -11,20 +27,35 @@ const Empty = () => null;
 const stack = (screens: Screens) => () => <StackOfScreens screens={screens} />;
 
 const Orders = stack({ [ORDERS_STACK_ROUTES.ORDERS_LIST]: Empty, [ORDERS_STACK_ROUTES.ORDER_DETAILS]: Empty });
-const openMain = (Home = Empty) =>
+
+const screens = (Home: () => null): Screens => ({
+  [ROOT_ROUTES.MAIN]: stack({
+    [Routes.tabMainFlow]: stack({ [Routes.placeLista]: Home, [Routes.pedidos]: Orders }),
+    [Routes.placeProfile]: Empty,
+    [Routes.placeInfo]: Empty,
+    [Routes.placeRoutes]: stack({ [Routes.placeMarketCategoryProducts]: Empty, [Routes.placeSearch]: Empty }),
+    [Routes.productRoutes]: stack({ [Routes.product]: Empty }),
+    [Routes.carrinhoLista]: Empty,
+  }),
+  [ROOT_ROUTES.CHAT]: stack({ [Routes.chat]: Empty }),
+  [ROOT_ROUTES.COUPON]: stack({ [Routes.couponModal]: Empty }),
+});
+
+const onChange = jest.fn<void, [OpenRoute]>();
+
+function Container({ children }: PropsWithChildren) {
+  return (
+    <NavigationContainer ref={navigationRef} {...useScreenChanges(onChange)}>
+      {children}
+    </NavigationContainer>
+  );
+}
+
+const openMain = (Home: () => null = Empty) =>
   render(
-    <NavigationContainer ref={navigationRef}>
-      <StackOfScreens
-        screens={{
-          [ROOT_ROUTES.MAIN]: stack({
-            [Routes.tabMainFlow]: stack({ [Routes.placeLista]: Home, [Routes.pedidos]: Orders }),
-            [Routes.placeProfile]: Empty,
-            [Routes.carrinhoLista]: Empty,
-          }),
-          [ROOT_ROUTES.COUPON]: stack({ [Routes.couponModal]: Empty }),
-        }}
-      />
-    </NavigationContainer>,
+    <Container>
+      <StackOfScreens screens={screens(Home)} />
+    </Container>,
   );
 
 type Route = { name: string; params?: object; state?: { routes: Route[] } };
@@ -98,4 +129,74 @@ test('an order opens above its list, without the flags of an earlier visit', () 
     orderReplacementsMadeSuccessfully: false,
   });
   jest.useRealTimers();
+});
+
+const placeOf = (_id: string) => ({ _id }) as PlaceRecord;
+const openCategory = (place: string, _id: string) =>
+  act(() =>
+    navigate(Routes.placeRoutes, {
+      screen: Routes.placeMarketCategoryProducts,
+      params: { place: placeOf(place), category: { _id } as PlaceCategory },
+    }),
+  );
+
+test('what belongs to a market does not open inside another one', () => {
+  openMain();
+  openCategory('a', 'a-fruit');
+  openCategory('a', 'a-bread');
+  act(() => navigate(Routes.placeInfo, { place: placeOf('a') }));
+  act(() => navigate(Routes.placeProfile, { place: { _id: 'b' } }));
+  act(() => navigate(Routes.placeInfo, { place: placeOf('b') }));
+  openCategory('b', 'b-fruit');
+  expect(onShow()?.params).toEqual({ place: { _id: 'b' }, category: { _id: 'b-fruit' } });
+
+  const categories = (...screens: string[]) => [Routes.placeRoutes, screens];
+  const { placeMarketCategoryProducts: category, placeInfo, placeProfile } = Routes;
+  const inMain = () => (open()[1] as unknown[]).slice(2);
+  const ofMarketA = categories(category, category);
+  expect(inMain()).toEqual([...ofMarketA, placeInfo, placeProfile, placeInfo, ...categories(category)]);
+
+  openCategory('a', 'a-fruit');
+  expect(inMain()).toEqual(categories(category));
+  expect(onShow()?.params).toEqual({ place: { _id: 'a' }, category: { _id: 'a-fruit' } });
+});
+
+test('a product opens above another one, and leads back to it', () => {
+  openMain();
+  const pushProduct = (_id: string) =>
+    act(() => push(Routes.productRoutes, { screen: Routes.product, params: { product: { _id } } }));
+  for (const product of ['rice', 'beans', 'rice']) pushProduct(product);
+  const seen = [];
+  for (let route = getRouteOnShow(); route?.name === Routes.product; route = getRouteOnShow()) {
+    seen.push(route.params?.product);
+    act(goBack);
+  }
+  expect(seen).toEqual([{ _id: 'rice' }, { _id: 'beans' }, { _id: 'rice' }]);
+});
+
+test('another chat is another screen', () => {
+  openMain();
+  const chatOf = (_id: string) => ({ chatObject: { chat: { _id } } }) as RouteParams['chat'];
+  const openChat = (_id: string) => act(() => navigate(ROOT_ROUTES.CHAT, { screen: Routes.chat, params: chatOf(_id) }));
+  openChat('a');
+  const first = onShow()?.key;
+  openChat('b');
+  expect(onShow()?.key).not.toBe(first);
+  expect(onShow()?.params).toEqual(chatOf('b'));
+});
+
+test('an order has the list beneath it, and counts as the one on show above another order', () => {
+  openMain();
+  onChange.mockClear();
+  for (const codigo of ['AGUA01', 'AGUA02']) act(() => openOrderAboveList({ pedido: { codigo } }));
+  act(goBack);
+  act(goBack);
+  expect(
+    onChange.mock.calls.map(([{ name, params }]) => [name, params && 'pedido' in params && params.pedido]),
+  ).toEqual([
+    [ORDERS_STACK_ROUTES.ORDER_DETAILS, { codigo: 'AGUA01' }],
+    [ORDERS_STACK_ROUTES.ORDER_DETAILS, { codigo: 'AGUA02' }],
+    [ORDERS_STACK_ROUTES.ORDER_DETAILS, { codigo: 'AGUA01' }],
+    [ORDERS_STACK_ROUTES.ORDERS_LIST, undefined],
+  ]);
 });
