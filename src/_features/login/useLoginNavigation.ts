@@ -1,5 +1,4 @@
-import { type ParamListBase, useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useScreenNavigation } from '@/services/navigation';
 
 /** The sign-in panel stands in the login stack and, for a guest who wants to buy, inside the app. */
-export const useLoginNavigation = () => useNavigation<NativeStackNavigationProp<ParamListBase>>();
+export const useLoginNavigation = useScreenNavigation;

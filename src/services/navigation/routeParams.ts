@@ -76,6 +76,8 @@ export type ProductsListParams = {
   /** Shown at once; without any the list is loaded by its `requestName`. */
   products?: PlaceProduct[];
   list: { listName: string; requestName?: string; clickSourceList?: string; listType?: string; subtitle?: string };
+  /** Of a list that belongs to one place. */
+  placeId?: Id;
   /** Products open directly, instead of through their place. */
   comesFromPlacePage?: boolean;
   /** Tiles carry a quantity incrementer. */

@@ -15,6 +15,7 @@ type Row<Params> = {
 };
 
 const ofPlace = ({ place }: { place?: { _id: string } }) => place?._id;
+const ofOrder = ({ pedido }: { pedido: { codigo: string } }) => pedido.codigo;
 const ofCategory = ({ category }: { category: { _id: string } }) => category._id;
 const ofProduct = ({ product, productToBeEdited }: RouteParams['product']) =>
   product?._id ?? productToBeEdited?.produtoId;
@@ -40,11 +41,11 @@ export const ROUTES: { readonly [Name in RouteName]: Row<RouteParams[Name]> } = 
 
   // Main stack
   tabMainFlow: {},
-  productsList: {},
+  productsList: { id: ({ placeId, list }) => [placeId, list.requestName, list.clickSourceList, list.listName].join() },
   appCategories: {},
-  placeListaPersonalizada: {},
+  placeListaPersonalizada: { id: ({ listaTipo, listaId }) => `${listaTipo} ${listaId}` },
   placeProfile: { id: ofPlace, colour: 'white' },
-  fidelityCardDetails: { analytics: 'FidelityCardDetails' },
+  fidelityCardDetails: { analytics: 'FidelityCardDetails', id: ({ fidelityCard }) => fidelityCard._id },
   fidelityCardList: { analytics: 'FidelityCardList' },
   placeRoutes: { id: ({ params }) => ofPlace(params) },
   productRoutes: { id: ({ params }) => params && ofProduct(params) },
@@ -76,8 +77,8 @@ export const ROUTES: { readonly [Name in RouteName]: Row<RouteParams[Name]> } = 
 
   // Orders
   meusPedidos: { analytics: 'OrderList', colour: 'white' },
-  meuPedido: { id: ({ pedido }) => pedido.codigo, colour: 'white' },
-  meuPedidoAjuda: { analytics: 'OrderHelp' },
+  meuPedido: { id: ofOrder, colour: 'white' },
+  meuPedidoAjuda: { analytics: 'OrderHelp', id: ofOrder },
   ultimoPedidoEmAndamento: {},
 
   // Menu
@@ -116,12 +117,12 @@ export const ROUTES: { readonly [Name in RouteName]: Row<RouteParams[Name]> } = 
   chooseTopicToFeedback: { analytics: 'TalkToUs', colour: 'white' },
   helpScreen: { analytics: 'TalkToUsFAQ' },
   typeFeedbackText: { analytics: 'TalkToUsFeedback', colour: 'newBrandGreen' },
-  meuPedidoAjudaTopic: { analytics: 'OrderHelpTopic' },
+  meuPedidoAjudaTopic: { analytics: 'OrderHelpTopic', id: ofOrder },
   successfulFlow: { colour: 'newBrand' },
   insertPhoneCode: { analytics: 'ChangePhoneNumber2FA' },
   couponModal: { analytics: 'Coupons' },
   pixModal: { analytics: 'PixPayment' },
-  PaymentOpenDigitalWalletApp: { analytics: 'PaymentOpenDigitalWalletApp' },
+  PaymentOpenDigitalWalletApp: { analytics: 'PaymentOpenDigitalWalletApp', id: ({ order }) => order.codigo },
 };
 
 /** How a navigator tells the records of a route apart; a route may also be opened without parameters. */

@@ -1,10 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { ParamListBase } from '@react-navigation/native';
 import { Icon } from '@/_components';
 import { PlaceListaScreen } from '@/_features/home/PlaceListaScreen';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import appEventBus, { TD_EVENTS } from '@/services/events';
+import { navigate } from '@/services/navigation';
+import type { RouteName } from '@/services/navigation/routeParams';
 import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { store, useAppSelector } from '@/store';
 import { IconPedidoTabBar } from './IconPedidoTabBar';
@@ -16,7 +18,7 @@ const Tab = createBottomTabNavigator<ParamListBase>();
 
 const screenOnShow = () => store.getState().nav.screenAtual?.routeName;
 
-const recordUnlessOnShow = (routeName: string, event: string) => {
+const recordUnlessOnShow = (routeName: RouteName, event: string) => {
   if (screenOnShow() !== routeName) AnalyticsAdapter.registerEventOnDatabase(event);
 };
 
@@ -33,10 +35,10 @@ function onHomePress() {
   onShowAtLastHomePress = onShow;
 }
 
-function openSearch(navigation: NavigationProp<ParamListBase>) {
+function openSearch() {
   const isSearchIconSecondTap = screenOnShow() === Routes.searchScreen;
   recordUnlessOnShow(Routes.searchScreen, 'USUARIO_ACIONA_NAVBAR_BUSCA');
-  navigation.navigate(Routes.searchScreen, { comesFromFakeInput: false, isSearchIconSecondTap });
+  navigate(Routes.searchScreen, { comesFromFakeInput: false, isSearchIconSecondTap });
 }
 
 /** Room for an icon with its label, which the bar would cut off. */
@@ -80,12 +82,12 @@ export function TabMainFlow() {
         name={Routes.searchScreen}
         component={InConstructionScreen}
         options={{ title: 'Busca', tabBarIcon: icons.search }}
-        listeners={({ navigation }) => ({
+        listeners={{
           tabPress(event) {
             event.preventDefault();
-            openSearch(navigation);
+            openSearch();
           },
-        })}
+        }}
       />
       {!isGuest && (
         <Tab.Screen

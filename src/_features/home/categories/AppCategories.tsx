@@ -1,22 +1,21 @@
-import type { RouteProp } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { PageWrapper } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
-import type { AppCategory } from '@/records';
+import { useRouteParams } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { CategoryCard } from './CategoryCard';
 import { handleCategoryPress } from './categoryPress';
 import { useRippleAnimation } from './useRippleAnimation';
 
-type AppCategoriesProps = { route: RouteProp<{ appCategories: { categories: AppCategory[] } }> };
-
 /** All categories that the home's strip scrolls through. */
-export function AppCategories({ route }: AppCategoriesProps) {
+export function AppCategories() {
+  const { categories } = useRouteParams(Routes.appCategories);
   const dispatch = useAppDispatch();
   const animation = useRippleAnimation();
   return (
     <PageWrapper barTitle="Categorias" chevronDirection="left" scrollable contentStyle={styles.content}>
-      {route.params.categories.map((category, index) => (
+      {categories.map((category, index) => (
         <CategoryCard
           key={category.key}
           category={category}

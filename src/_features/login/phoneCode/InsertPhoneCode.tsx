@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, type TextInputInstance, View } from 'react-native';
 import { Input, Loader } from '@/_components';
@@ -8,6 +7,7 @@ import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
+import { useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setSafeAreaColor } from '@/store/actions/navActions';
@@ -23,23 +23,15 @@ import { usePhoneNumber } from './usePhoneNumber';
 import { useResendCode } from './useResendCode';
 import { useSignInByCode } from './useSignInByCode';
 
-export type InsertPhoneCodeParams = {
-  /** The digits without the country code. */
-  numeroCelular?: string;
-  isLoginToCompletePurchase?: boolean;
-  /** Somebody who is signed in changes their number. */
-  isUpdatingNumber?: boolean;
-};
-
 const FOCUS_DELAY = 500;
 
 export function InsertPhoneCode() {
   const dispatch = useAppDispatch();
   const navigation = useLoginNavigation();
-  const params = useRoute().params as InsertPhoneCodeParams | undefined;
+  const { numeroCelular, isLoginToCompletePurchase = false, isUpdatingNumber } = useRouteParams(Routes.InsertPhoneCode);
   const userId = useAppSelector(selectSignedInUsuario)?._id;
-  const changingUserId = params?.isUpdatingNumber ? userId : undefined;
-  const phoneNumber = usePhoneNumber(params?.numeroCelular);
+  const changingUserId = isUpdatingNumber ? userId : undefined;
+  const phoneNumber = usePhoneNumber(numeroCelular);
   const field = useRef<TextInputInstance>(null);
   const [isWhatsappShown, setIsWhatsappShown] = useState(false);
 
@@ -48,7 +40,7 @@ export function InsertPhoneCode() {
   const resend = useResendCode(phoneNumber, changingUserId);
   const { signIn, isSigningIn } = useSignInByCode({
     phoneNumber,
-    isLoginToCompletePurchase: params?.isLoginToCompletePurchase ?? false,
+    isLoginToCompletePurchase,
     outcomes,
   });
   const { changeNumber, isChangingNumber } = useNumberChange({
