@@ -14,7 +14,7 @@ import { onNotificationReceived } from './pushReceived';
 const PLACE_ID = 'b10000000000000000000001';
 const ANA = 'a10000000000000000000001';
 
-const ROUTES = { closed: undefined, home: 'placeLista', signIn: 'LoginScreen', elsewhere: 'meusPedidos' };
+const ROUTES = { closed: undefined, home: 'placeLista', signIn: 'LoginScreen', elsewhere: 'meusPedidos' } as const;
 type Where = keyof typeof ROUTES;
 
 /** The app as a link finds it; with an address, but with nobody signed in. */

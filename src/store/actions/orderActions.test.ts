@@ -157,8 +157,8 @@ describe('an order push', () => {
     };
   }
 
-  const HOME = { routeName: 'placeLista' };
-  const ITS_SCREEN = { routeName: 'meuPedido', params: { pedido: { codigo: 'AGUA01' } } };
+  const HOME: ScreenAtual = { routeName: 'placeLista' };
+  const ITS_SCREEN: ScreenAtual = { routeName: 'meuPedido', params: { pedido: { codigo: 'AGUA01' } } };
   const overlay = {
     orderWithSuggestions: { orderCode: 'AGUA01', isModalVisible: true },
     screen: 'ORDER_HAS_SUGGESTIONS',

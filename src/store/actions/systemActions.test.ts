@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import type { RouteName } from '@/services/navigation/routeParams';
 import { localStorageItems } from '@/services/storage';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
@@ -30,7 +31,7 @@ const CAMPAIGNS = '/engagement/campanhas/usuario/*/municipio/*/next';
 const sent = (path: string) => sandbox.log.list({ path });
 
 describe('back in the foreground', () => {
-  function returnTo(routeName: string | undefined, digits?: string) {
+  function returnTo(routeName: RouteName | undefined, digits?: string) {
     const opened = signedInStore(sandbox, digits);
     const { dispatch } = opened;
     if (routeName) dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: { routeName } });
@@ -38,12 +39,15 @@ describe('back in the foreground', () => {
     return opened;
   }
 
-  test.each([undefined, 'LoginScreen', 'InsertPhoneCode', 'SplashScreen'])('on %s nothing happens', (routeName) => {
-    const { dispatch, state } = returnTo(routeName);
-    const before = state();
-    dispatch(entrandoEmForeground());
-    expect(state()).toBe(before);
-  });
+  test.each([undefined, 'LoginScreen', 'InsertPhoneCode', 'SplashScreen'] as const)(
+    'on %s nothing happens',
+    (routeName) => {
+      const { dispatch, state } = returnTo(routeName);
+      const before = state();
+      dispatch(entrandoEmForeground());
+      expect(state()).toBe(before);
+    },
+  );
 
   test('nothing happens for a guest either', () => {
     const { dispatch, state } = returnTo('placeLista');
