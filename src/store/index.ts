@@ -35,11 +35,8 @@ export const rootReducer = combineReducers({
 
 export type RootState = ReturnType<typeof rootReducer>;
 
-/** Every action that a slice answers, each with the payload that its slice expects. */
+/** Every action type with the payload that its slice expects. The tables of the slices say it once, for reducers and `dispatch`. */
 export type StoreAction = Parameters<typeof rootReducer>[1];
-
-/** From action type to payload. */
-export type ActionPayloads = { [Action in StoreAction as Action['type']]: Action['payload'] };
 
 export type AppStore = Omit<Store<RootState, StoreAction>, 'dispatch'> & { dispatch: AppDispatch };
 

@@ -225,7 +225,7 @@ describe('the cart of a place', () => {
 
 describe('a line', () => {
   test('gets a new total in place of the steps that wait, and a new note on top of them', async () => {
-    const { first, press, dispatch, linesAt, notesAt } = await anaAt(PADARIA);
+    const { first, press, dispatch, state, linesAt, notesAt } = await anaAt(PADARIA);
     await dispatch(add(first, 2, 'quente'));
     const edit = { placeId: PADARIA, produtoCarrinhoId: first._id, analytics: ANALYTICS };
     const steps = press(first);
@@ -236,6 +236,10 @@ describe('a line', () => {
     press(first);
     await dispatch(alterProdutoQuantidade(PADARIA, first._id, 1));
     expect([linesAt(PADARIA), notesAt(PADARIA)[0]]).toEqual([[[first._id, 1]], 'frio']);
+
+    press(first, 'decrement');
+    expect(await dispatch(editCarrinho({ ...edit, observacao: 'morno' }))).toEqual({ status: 'done' });
+    expect([linesAt(PADARIA), state().notification.screen]).toEqual([[], '']);
   });
 });
 

@@ -77,7 +77,8 @@ export function requestFor(cart: Partial<Cart>, wish: CartChange): CartRequest |
   }
   if (wish.kind === 'line') {
     const line = lineOf(cart.produtos, wish.lineId);
-    return line || wish.quantidade !== 0 ? lineChange(cart, line ?? { _id: wish.lineId }, wish) : undefined;
+    // On a line that is gone there is nothing left to remove, nor to note.
+    return line || wish.quantidade ? lineChange(cart, line ?? { _id: wish.lineId }, wish) : undefined;
   }
 
   const { product, presses, analytics } = wish;
