@@ -112,6 +112,16 @@ describe('without moving orders', () => {
     expect((await cart(place)).quantidadeProdutos).toBeGreaterThan(0);
   });
 
+  it("is charged by a wallet's nonce at the first attempt only", async () => {
+    const members = { formaPagamento: 'GOOGLE_PAY_CARTEIRAS_DIGITAIS', nonce: 'nonce-1' };
+    expect((await finalize({ ...members, observacao: '#recusa' })).body.r).toBe(false);
+    expect((await finalize(members)).body).toMatchObject({
+      r: false,
+      errors: [expect.stringContaining('já foi usada')],
+    });
+    expect((await finalize({ ...members, nonce: 'nonce-2' })).body.r).toBe(true);
+  });
+
   it('tells what changed at the place since the cart was seen', async () => {
     const soup = sandbox.db.products.find(({ nome }) => nome === 'Caldo verde 300 ml');
     const toast = soup?.variacoes[0]?.opcoes[0];

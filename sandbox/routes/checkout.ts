@@ -12,6 +12,8 @@ import type { PersonCall } from './personRoute.ts';
 
 const PROMOTION_USED = 'ops, vi que você já participou dessa promoção, na próxima nos encontramos de novo, tá?! 😃💜';
 
+export const NONCE_SPENT = 'Esta autorização de pagamento já foi usada';
+
 const tellDifferences = (differences: Omit<CartDiff, 'cart'>, cart: Cart): Reply =>
   refuse('DIFF', JSON.stringify({ ...differences, cart } satisfies CartDiff));
 
@@ -40,6 +42,7 @@ export function finalizeCart({ body, user, origin }: PersonCall, db: Database): 
   const place = cart?.usuarioId === user._id ? db.places.get(cart.placeId) : undefined;
   if (!cart?.lines.length || !place) return refuse('Seu carrinho está vazio');
   const show = () => showCart(db, user, place, cart);
+  if (payload.nonce && !db.spendNonce(payload.nonce)) return refuse(NONCE_SPENT);
 
   const [, typed = ''] = /#(\w+)/.exec(payload.observacao ?? '') ?? [];
   if (Object.hasOwn(TYPED, typed)) return (TYPED[typed] as (typeof TYPED)[string])(db, cart, show);

@@ -6,6 +6,7 @@ import type { Database } from '../server/database.ts';
 import { roundToCents } from '../server/money.ts';
 import { json, ok, type Reply, refuse } from '../server/router.ts';
 import { timeAt } from '../server/time.ts';
+import { NONCE_SPENT } from './checkout.ts';
 import { setOrderStatus } from './orderProgress.ts';
 import type { PersonCall } from './personRoute.ts';
 
@@ -84,6 +85,7 @@ export function confirmReplacements({ body, origin, params, user }: PersonCall, 
   if (!order.isSuggestionAvailableToUser) return refuse('O tempo para alterações do seu pedido acabou');
 
   const { replacedProducts = {}, payment } = body as ConfirmSuggestionsPayload;
+  if (payment?.nonce && !db.spendNonce(payment.nonce)) return refuse(NONCE_SPENT);
   const added: OrderProductLine[] = [];
   const canceled: OrderProductLine[] = [];
   for (const suggestion of order.productsSuggestions ?? []) {

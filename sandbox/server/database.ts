@@ -52,10 +52,13 @@ export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & 
   announce: (channel: string, event: string, data: unknown) => void;
   /** A new id of a kind, for records created while running. */
   nextId(kind: string): string;
+  /** Whether a payment's nonce is new: it serves one attempt, whatever comes of it. */
+  spendNonce(nonce: string): boolean;
 };
 
 export function createDatabase(orderPaceMs: number): Database {
   const counters = new Map<string, number>();
+  const spentNonces = new Set<string>();
   const names: CollectionName[] = [
     'users',
     'cities',
@@ -83,6 +86,11 @@ export function createDatabase(orderPaceMs: number): Database {
       const next = (counters.get(kind) ?? 900000) + 1;
       counters.set(kind, next);
       return idOf(kind, next);
+    },
+    spendNonce(nonce: string) {
+      const isNew = !spentNonces.has(nonce);
+      spentNonces.add(nonce);
+      return isNew;
     },
   } as unknown as Database;
   for (const name of names) Object.assign(db, { [name]: new Collection() });

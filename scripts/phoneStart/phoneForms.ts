@@ -1,4 +1,4 @@
-import { equal } from 'node:assert/strict';
+import { equal, rejects } from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { App } from './startApp.ts';
 
@@ -10,11 +10,13 @@ type Forms = {
   clipboard: typeof import('../../src/platform/clipboard');
   crashReports: typeof import('../../src/platform/crashReports');
   device: typeof import('../../src/platform/device');
+  fingerprint: typeof import('../../src/platform/fingerprint');
   imagePicker: typeof import('../../src/platform/imagePicker');
   keyboard: typeof import('../../src/platform/keyboard');
   links: typeof import('../../src/platform/links');
   network: typeof import('../../src/platform/network');
   opener: typeof import('../../src/platform/opener');
+  payments: typeof import('../../src/platform/payments');
   permissions: typeof import('../../src/platform/permissions');
   position: typeof import('../../src/platform/position');
   push: typeof import('../../src/platform/push');
@@ -29,7 +31,10 @@ const PICTURE = { quality: 0.7, maxWidth: 800, maxHeight: 800 };
 
 /** Asks each of the phone's services for what the app may ask of it. */
 const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
-  alerts: ({ alerts }) => alerts.alert('Sair', 'Deseja sair?', [{ text: 'Não', style: 'cancel' }, { text: 'Sim' }]),
+  alerts({ alerts }) {
+    alerts.alert('Sair', 'Deseja sair?', [{ text: 'Não', style: 'cancel' }, { text: 'Sim' }]);
+    alerts.tell('Código copiado');
+  },
   analytics({ firebaseAnalytics, facebookEvents }) {
     firebaseAnalytics.logEvent('view_item', { produtoId: 'd1' });
     firebaseAnalytics.logScreenView({ screen_name: 'home' });
@@ -65,6 +70,9 @@ const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
     equal(typeof (await device.getUserAgent()), 'string');
     equal(typeof (await device.getLastUpdateTime()), 'number');
   },
+  async fingerprint({ getFingerprint }) {
+    equal(typeof (await getFingerprint()), 'string');
+  },
   async imagePicker({ imagePicker }) {
     equal((await imagePicker.launchImageLibrary(PICTURE)).assets?.[0]?.type, 'image/jpeg');
     equal((await imagePicker.launchCamera(PICTURE)).didCancel, true);
@@ -88,6 +96,10 @@ const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
     equal(await opener.canOpenURL('whatsapp://send'), true);
     await opener.openURL('tel:+5571900000001');
     await opener.openSettings();
+  },
+  async payments({ paymentClient }) {
+    // No build may pay with a nonce that nobody gave.
+    await rejects(paymentClient.googlePay());
   },
   async permissions({ permissions }) {
     const why = { title: 'Notificações', message: 'Saiba do seu pedido' };

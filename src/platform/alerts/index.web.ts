@@ -1,5 +1,6 @@
 import { record } from '../phone';
 import { drawAlert } from './drawAlert';
+import { drawPassingNotice } from './drawPassingNotice';
 import type { Alerts } from './types';
 
 export type * from './types';
@@ -8,5 +9,9 @@ export const alerts: Alerts = {
   alert(title, message, buttons = [{ text: 'OK' }], { cancelable = false } = {}) {
     record('alerts', { title, message, buttons });
     if (typeof document !== 'undefined') drawAlert({ title, message, buttons, cancelable });
+  },
+  tell(text) {
+    record('told', text);
+    if (typeof document !== 'undefined') drawPassingNotice(text);
   },
 };

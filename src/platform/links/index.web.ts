@@ -6,14 +6,28 @@ export type * from './types';
 const eventListeners = new Set<(event: LinkEvent) => void>();
 const urlListeners = new Set<(url: string) => void>();
 
+const open = (params: BranchLinkParams): void => {
+  for (const listener of [...eventListeners]) listener({ params });
+};
+
 offer('links', {
-  open(params: BranchLinkParams) {
-    for (const listener of [...eventListeners]) listener({ params });
-  },
+  open,
   openURL(url: string) {
     for (const listener of [...urlListeners]) listener(url);
   },
 });
+
+/** Pages that the app opened beside itself send the person back here, and wait to hear that somebody is there. */
+function hearOtherPages(): void {
+  const channel = new BroadcastChannel('phone-links');
+  channel.onmessage = ({ data }) => {
+    if (data?.['+clicked_branch_link'] !== true) return;
+    channel.postMessage('heard');
+    open(data);
+  };
+}
+
+if (typeof document !== 'undefined') hearOtherPages();
 
 const startMember = (name: string): string | null => new URLSearchParams(globalThis.location?.search ?? '').get(name);
 

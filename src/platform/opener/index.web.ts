@@ -17,7 +17,11 @@ export const opener: Opener = {
   async openURL(url) {
     record('opened', url);
     if (!canOpen(url)) throw new Error(`Nothing on this phone opens ${url}`);
-    if (/^https?:/i.test(url)) globalThis.open?.(url, '_blank', 'noopener');
+    if (!/^https?:/i.test(url) || !globalThis.open) return;
+    // With "noopener" the browser never says whether it let the window open.
+    const page = globalThis.open(url, '_blank');
+    if (!page) throw new Error(`The browser blocked the window of ${url}`);
+    page.opener = null;
   },
   canOpenURL: async (url) => canOpen(url),
   async openSettings() {

@@ -1,0 +1,21 @@
+import { NativeModules } from 'react-native';
+import type { PaymentClient } from './types';
+
+export * from './types';
+
+type NativeClient = {
+  tokenizeCard: PaymentClient['tokenizeCard'];
+  googlePay(options: object): ReturnType<PaymentClient['googlePay']>;
+};
+
+/** A build brings the company's client, or it takes no such payment: nothing here makes up a nonce. */
+function nativeClient(): NativeClient {
+  const client: NativeClient | undefined = NativeModules.Braintree;
+  if (!client) throw new Error('This build has no payment client');
+  return client;
+}
+
+export const paymentClient: PaymentClient = {
+  tokenizeCard: async (card) => nativeClient().tokenizeCard(card),
+  googlePay: async () => nativeClient().googlePay({}),
+};

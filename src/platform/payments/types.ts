@@ -1,0 +1,20 @@
+export type CardToTokenize = {
+  cardholderName: string;
+  number: string;
+  /** Two digits each. */
+  expirationMonth: string;
+  expirationYear: string;
+  cvv: string;
+};
+
+/** A person who closes the payment's sheet. */
+export const USER_CANCELLATION = 'USER_CANCELLATION';
+
+/** The client of the company that keeps cards: what it hands out instead of them, a nonce, pays once. */
+export interface PaymentClient {
+  /** Rejects when the company doesn't take the card. */
+  tokenizeCard(card: CardToTokenize): Promise<string>;
+  /** Asks the person to pay with Google Pay. Rejects, with `code` `USER_CANCELLATION` when they don't want to. */
+  googlePay(): Promise<{ nonce: string }>;
+}
+// index exports: paymentClient. Browser: a sheet with "aprovar", "cancelar" and "falhar" plays Google Pay
