@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Button, ModalWindow } from '@/_components';
+import { StyleSheet, View } from 'react-native';
+import { Button, ModalWindow, Text } from '@/_components';
 import { AppUpdatePhoneSvg } from '@/_components/svg';
-import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 
 type BlockingUpdateProps = { visible: boolean; handleUpdateApp: () => void };
 
@@ -16,8 +16,10 @@ export const BlockingUpdate = ({ visible, handleUpdateApp }: BlockingUpdateProps
         <View style={styles.phone}>
           <AppUpdatePhoneSvg width={PHONE_HEIGHT * 0.8} height={PHONE_HEIGHT} />
         </View>
-        <Text style={styles.title}>Aproveite a nova versão do app</Text>
-        <Text style={styles.text}>
+        <Text look="title" size="sizeMiddleBig" style={styles.title}>
+          Aproveite a nova versão do app
+        </Text>
+        <Text look="name" face="montserratRegular" style={styles.text}>
           {
             'Atualize agora e mergulhe nas novidades que\npreparamos especialmente para você:\nsegurança reforçada, desempenho nas\nalturas e correção de bugs. Sua experiência\nestá prestes a atingir um novo nível!'
           }
@@ -51,16 +53,10 @@ const styles = StyleSheet.create({
   phone: { marginTop: -PHONE_HEIGHT * 0.7 },
   title: {
     textAlign: 'center',
-    color: colors.newBrand,
-    fontSize: tipografy.sizeMiddleBig,
-    fontFamily: tipografy.fontFamilies.montserratBold,
   },
   text: {
     textAlign: 'center',
-    fontSize: tipografy.sizeSubTitle,
     lineHeight: normalizeWidPx(21),
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
   },
   button: { alignSelf: 'stretch' },
 });

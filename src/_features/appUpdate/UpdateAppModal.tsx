@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
 import { device } from '@/platform/device';
 import { opener } from '@/platform/opener';
@@ -37,8 +38,10 @@ export function UpdateAppModal() {
     <View style={styles.backdrop}>
       <View style={styles.card} role="alertdialog">
         <View style={styles.texts}>
-          <Text style={styles.title}>{hasFailed ? 'Ops!' : 'Vem cá, temos uma nova versão do app disponível!'}</Text>
-          <Text style={styles.text}>
+          <Text look="title" size="sizeMiddleBig" style={styles.title}>
+            {hasFailed ? 'Ops!' : 'Vem cá, temos uma nova versão do app disponível!'}
+          </Text>
+          <Text look="name" face="montserratRegular" size="sizeSubTitle02" style={styles.text}>
             {hasFailed
               ? `Ocorreu um erro inesperado ao abrir o link, pedimos desculpa pelo transtorno ): Por favor, abra a ${STORE.name} e atualize o app 😊`
               : 'Por favor, atualize o aplicativo para uma melhor experiência 😁'}
@@ -67,15 +70,9 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 1, justifyContent: 'center', gap: normalizeWidPx(12) },
   title: {
     textAlign: 'center',
-    color: colors.newBrand,
-    fontSize: tipografy.sizeMiddleBig,
-    fontFamily: tipografy.fontFamilies.montserratBold,
   },
   text: {
     textAlign: 'center',
-    fontSize: tipografy.sizeSubTitle02,
     lineHeight: normalizeWidPx(22),
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
   },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { DialogWarning } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { DialogWarning, Text } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
 import type { UpdatePromptActions } from './UpdateWarning';
 
 type UpdateDetailsProps = UpdatePromptActions & { news: { title: string; description: string }[] };
@@ -18,7 +18,9 @@ export const UpdateDetails = ({ visible, handleClose, handleUpdateApp, news }: U
       <View style={styles.list}>
         {news.map(({ title, description }) => (
           <View key={title}>
-            <Text style={styles.title}>{title}</Text>
+            <Text look="name" face="montserratBold">
+              {title}
+            </Text>
             <Text style={styles.description}>{description}</Text>
           </View>
         ))}
@@ -30,15 +32,7 @@ export const UpdateDetails = ({ visible, handleClose, handleUpdateApp, news }: U
 
 const styles = StyleSheet.create({
   list: { gap: normalizeWidPx(16) },
-  title: {
-    color: colors.defaultGray50,
-    fontSize: tipografy.sizeSubTitle,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-  },
   description: {
-    color: colors.defaultGray70,
-    fontSize: tipografy.sizeSubTitle,
     lineHeight: normalizeWidPx(20),
-    fontFamily: tipografy.fontFamilies.montserratRegular,
   },
 });

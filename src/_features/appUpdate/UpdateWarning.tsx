@@ -1,7 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
-import { DialogWarning } from '@/_components';
+import { StyleSheet } from 'react-native';
+import { DialogWarning, Text } from '@/_components';
 import { AppUpdateSvg } from '@/_components/svg';
-import { colors } from '@/config/theme';
 
 export type UpdatePromptActions = { visible: boolean; handleClose: () => void; handleUpdateApp: () => void };
 
@@ -24,7 +23,7 @@ export const UpdateWarning = ({ visible, handleClose, handleUpdateApp, onDetails
         {onDetailsPress && (
           <Text>
             {'\n\n'}
-            <Text role="link" style={styles.link} onPress={onDetailsPress}>
+            <Text color="newBrand" role="link" style={styles.link} onPress={onDetailsPress}>
               confira os detalhes aqui
             </Text>
           </Text>
@@ -35,4 +34,4 @@ export const UpdateWarning = ({ visible, handleClose, handleUpdateApp, onDetails
   />
 );
 
-const styles = StyleSheet.create({ link: { color: colors.newBrand, textDecorationLine: 'underline' } });
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { ClosedState } from './placeFacts';
 
 type ClosedRoundedLabelProps = ClosedState & { closedRoundedLabelContainerStyle?: StyleProp<ViewStyle> };
@@ -12,11 +13,19 @@ export function ClosedRoundedLabel({
 }: ClosedRoundedLabelProps) {
   return (
     <View style={[styles.pill, closedRoundedLabelContainerStyle]}>
-      <Text style={styles.status}>{placeStatus}</Text>
+      <Text look="small" face="montserratBold" color="danger20">
+        {placeStatus}
+      </Text>
       {acceptsOrderWhileClosed ? (
-        <Text style={[styles.detail, styles.takesOrders]}>aceita pedidos</Text>
+        <Text look="tiny" color="success30">
+          aceita pedidos
+        </Text>
       ) : (
-        nextOpenTime !== '' && <Text style={styles.detail}>{nextOpenTime}</Text>
+        nextOpenTime !== '' && (
+          <Text look="tiny" color="defaultGray60">
+            {nextOpenTime}
+          </Text>
+        )
       )}
     </View>
   );
@@ -32,15 +41,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
   },
-  status: {
-    color: colors.danger20,
-    fontSize: tipografy.sizeMiniBody,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-  },
-  detail: {
-    color: colors.defaultGray60,
-    fontSize: tipografy.sizeSuperMini,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-  },
-  takesOrders: { color: colors.success30 },
 });

@@ -1,6 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Icon } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { PICTURE_SIZE } from './measures';
 
@@ -11,7 +11,9 @@ export function FidelityTag({ fidelityCard, style }: FidelityTagProps) {
   return (
     <View style={[styles.pill, style]}>
       <Icon name="loyalty" size={normalizeWidPx(12)} color={colors.white} />
-      <Text style={styles.text}>fidelidade</Text>
+      <Text look="name" size="sizeSuperMini" color="white">
+        fidelidade
+      </Text>
     </View>
   );
 }
@@ -30,10 +32,5 @@ const styles = StyleSheet.create({
     height: HEIGHT,
     borderRadius: HEIGHT / 2,
     backgroundColor: colors.brand20,
-  },
-  text: {
-    color: colors.white,
-    fontSize: tipografy.sizeSuperMini,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
 });

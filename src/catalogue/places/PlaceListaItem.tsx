@@ -1,6 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Picture, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Picture, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 import { useAppSelector } from '@/store';
@@ -38,13 +38,19 @@ export function PlaceListaItem({
   return (
     <Touchable disabled={place.isEmBreve} onPress={() => onPress(place)} style={[styles.tile, styleContainerPlace]}>
       <View style={[styles.card, dimmed]}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text look="tiny" face="montserratSemiBold" size="sizeMiniBody" numberOfLines={2} style={styles.name}>
           {place.nomeExibicao}
         </Text>
         {!place.isEmBreve && (
-          <Text numberOfLines={1} style={styles.delivery}>
+          <Text look="tiny" color="defaultGray60" numberOfLines={1} style={styles.delivery}>
             {time}
-            {place.precoEntrega === 0 ? <Text style={styles.free}>{fee}</Text> : fee}
+            {place.precoEntrega === 0 ? (
+              <Text face="montserratBold" color="success30">
+                {fee}
+              </Text>
+            ) : (
+              fee
+            )}
           </Text>
         )}
         <PlaceTags place={place} />
@@ -59,8 +65,6 @@ export function PlaceListaItem({
     </Touchable>
   );
 }
-
-const { fontFamilies } = tipografy;
 
 const styles = StyleSheet.create({
   tile: {
@@ -96,17 +100,10 @@ const styles = StyleSheet.create({
     marginHorizontal: normalizeWidPx(4),
     lineHeight: NAME_HEIGHT / 2,
     textAlign: 'center',
-    color: colors.default30,
-    fontSize: tipografy.sizeMiniBody,
-    fontFamily: fontFamilies.montserratSemiBold,
   },
   delivery: {
     height: DELIVERY_HEIGHT,
     lineHeight: DELIVERY_HEIGHT,
-    color: colors.defaultGray60,
-    fontSize: tipografy.sizeSuperMini,
-    fontFamily: fontFamilies.montserratMedium,
   },
-  free: { color: colors.success30, fontFamily: fontFamilies.montserratBold },
   closedLabel: { position: 'absolute', top: normalizeWidPx(35) },
 });

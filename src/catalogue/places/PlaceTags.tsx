@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { numberLabel } from '@/helpers';
 import type { PlaceRecord } from '@/records';
 import { useAppSelector } from '@/store';
@@ -15,11 +15,17 @@ export function PlaceTags({ place }: PlaceTagsProps) {
   const isNew = place.isAberto && place.isPlaceNovo && !place.cashbackAtivo;
   return (
     <View style={styles.row}>
-      {isNew && <Text style={styles.new}>Nova loja!</Text>}
+      {isNew && (
+        <Text look="tiny" face="montserratBold" color="brand20" style={styles.new}>
+          Nova loja!
+        </Text>
+      )}
       {!isNew && Boolean(place.notaAvaliacao) && (
         <>
           <Icon name="star" size={normalizeWidPx(16)} color={colors.newBrandDarkYellow} />
-          <Text style={styles.rating}>{numberLabel(place.notaAvaliacao)}</Text>
+          <Text look="tiny" face="montserratSemiBold" size="sizeMini">
+            {numberLabel(place.notaAvaliacao)}
+          </Text>
         </>
       )}
       {!place.isEmBreve && isPaidOnline && (
@@ -39,14 +45,6 @@ const styles = StyleSheet.create({
     lineHeight: normalizeWidPx(18),
     borderRadius: normalizeWidPx(9),
     overflow: 'hidden',
-    color: colors.brand20,
     backgroundColor: colors.lightVioletThree,
-    fontSize: tipografy.sizeSuperMini,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-  },
-  rating: {
-    color: colors.default30,
-    fontSize: tipografy.sizeMini,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
 });

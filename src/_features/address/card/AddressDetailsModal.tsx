@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Button, Dialog, Icon } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Button, Dialog, Icon, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { useAppDispatch } from '@/store';
 import { useDeleteAddress } from '../queries/savedAddresses';
@@ -47,7 +47,7 @@ export function AddressDetailsModal({
       accessibilityLabel="Detalhes do endereço de entrega"
       contentContainerStyle={styles.content}
     >
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text look="title" face="montserratSemiBold" accessibilityRole="header" style={styles.title}>
         Endereço de entrega
       </Text>
       <View style={styles.address}>
@@ -59,7 +59,7 @@ export function AddressDetailsModal({
         <AddressLines address={address} />
       </View>
       {deletion.isError && (
-        <Text accessibilityLiveRegion="polite" style={styles.failure}>
+        <Text look="label" color="newBrandRed" accessibilityLiveRegion="polite" style={styles.failure}>
           Não conseguimos remover este endereço. Tente de novo.
         </Text>
       )}
@@ -81,15 +81,9 @@ const styles = StyleSheet.create({
   title: {
     marginBottom: normalizeWidPx(4),
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeTitle02,
   },
   failure: {
     textAlign: 'center',
-    color: colors.newBrandRed,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeMiniBody,
   },
   address: {
     flexDirection: 'row',

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { shortenMiddle } from '../helpers/addressTexts';
 import { districtLine, streetLine } from './addressLines';
@@ -13,18 +14,23 @@ export function AddressLines({ address }: { address: DeliveryAddress }) {
   return (
     <View style={styles.lines}>
       {alias ? (
-        <Text numberOfLines={1} style={styles.title}>
+        <Text look="name" numberOfLines={1}>
           {alias}
         </Text>
       ) : null}
-      <Text numberOfLines={2} style={alias ? styles.street : styles.title}>
+      <Text
+        look="name"
+        face={alias ? 'montserratMedium' : undefined}
+        size={alias ? 'sizeBody' : undefined}
+        numberOfLines={2}
+      >
         {shortenMiddle(streetLine(address), STREET_LENGTH)}
       </Text>
-      <Text numberOfLines={1} style={styles.detail}>
+      <Text look="small" numberOfLines={1}>
         {districtLine(address)}
       </Text>
       {referencia ? (
-        <Text numberOfLines={1} style={styles.detail}>
+        <Text look="small" numberOfLines={1}>
           {referencia}
         </Text>
       ) : null}
@@ -34,19 +40,4 @@ export function AddressLines({ address }: { address: DeliveryAddress }) {
 
 const styles = StyleSheet.create({
   lines: { flex: 1, gap: normalizeWidPx(3) },
-  title: {
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeSubTitle,
-  },
-  street: {
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeBody,
-  },
-  detail: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
-  },
 });

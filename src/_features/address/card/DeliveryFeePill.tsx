@@ -1,11 +1,17 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/_components';
 import { feeText } from '@/catalogue/feeText';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 
 export function DeliveryFeePill({ precoEntrega = 0, isDisponivel = false }: Partial<DeliveryAddress>) {
   return (
-    <Text style={[styles.pill, isDisponivel && precoEntrega === 0 && styles.free]}>
+    <Text
+      face="montserratSemiBold"
+      size="sizeMini"
+      color={isDisponivel && precoEntrega === 0 ? 'midGreen' : 'defaultGray70'}
+      style={styles.pill}
+    >
       {isDisponivel ? feeText(precoEntrega) : 'sem entrega'}
     </Text>
   );
@@ -18,9 +24,5 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(12),
     overflow: 'hidden',
     backgroundColor: colors.sutil,
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeMini,
   },
-  free: { color: colors.midGreen },
 });

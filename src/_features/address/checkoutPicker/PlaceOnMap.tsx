@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
 import { MapPinSvg } from '@/_components/svg';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { RouteParams } from '@/services/navigation/routeParams';
 import { placeAddressLines } from './placeAddressLines';
 
@@ -12,16 +13,16 @@ export function PlaceOnMap({ place }: PlaceOnMapProps) {
   return (
     <View style={styles.spot}>
       <View style={styles.bubble}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text look="title" size="sizeSubTitle" numberOfLines={1}>
           {place.nomeExibicao}
         </Text>
         {street ? (
-          <Text numberOfLines={2} style={styles.line}>
+          <Text look="small" numberOfLines={2} style={styles.line}>
             {street}
           </Text>
         ) : null}
         {district ? (
-          <Text numberOfLines={1} style={styles.line}>
+          <Text look="small" numberOfLines={1} style={styles.line}>
             {district}
           </Text>
         ) : null}
@@ -60,15 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     transform: [{ rotate: '45deg' }],
   },
-  name: {
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeSubTitle,
-  },
   line: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
   },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { BackNavigationBar, Button, Icon } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BackNavigationBar, Button, Icon, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
@@ -38,7 +38,13 @@ export function SelectDeliveryAddress() {
           {canBePickedUp && <PlaceOnMap place={place} />}
         </View>
         <View style={[styles.titleBlock, canBePickedUp && styles.overlapping]}>
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text
+            look="title"
+            face="montserratSemiBold"
+            size="sizeTitle01"
+            accessibilityRole="header"
+            style={styles.title}
+          >
             Selecione o endereço de entrega
           </Text>
         </View>
@@ -89,17 +95,11 @@ const styles = StyleSheet.create({
   overlapping: { marginTop: -4 },
   title: {
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeTitle01,
   },
   cards: { gap: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(16) },
   empty: { alignItems: 'center', gap: normalizeWidPx(12), padding: normalizeWidPx(32) },
   explanation: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
   },
   bar: {
     justifyContent: 'center',

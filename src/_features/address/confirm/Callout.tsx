@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
 import { capitalize } from '@/helpers';
 import type { DeliveryAddress } from '@/records';
 
@@ -15,13 +16,19 @@ export function Callout({ address: { addressType, numero, bairro, municipio }, s
   return (
     <View pointerEvents="none" style={styles.place}>
       <View style={styles.box}>
-        <Text style={styles.question}>Você está aqui?</Text>
+        <Text look="title" size="sizeSubTitle">
+          Você está aqui?
+        </Text>
         {streetLine ? (
-          <Text numberOfLines={2} style={styles.street}>
+          <Text look="name" size="sizeBody" numberOfLines={2} style={styles.street}>
             {streetLine}
           </Text>
         ) : null}
-        {areaLine ? <Text style={styles.area}>{areaLine}</Text> : null}
+        {areaLine ? (
+          <Text look="small" style={styles.area}>
+            {areaLine}
+          </Text>
+        ) : null}
         <View style={styles.arrow} />
       </View>
     </View>
@@ -47,22 +54,11 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: '0 4px 14px rgba(0, 0, 0, 0.2)',
   },
-  question: {
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeSubTitle,
-  },
   street: {
     textAlign: 'center',
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeBody,
   },
   area: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
   },
   arrow: {
     position: 'absolute',

@@ -1,6 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
-import { Button, Dialog } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { Button, Dialog, Text } from '@/_components';
+import { normalizeWidPx, tipografy } from '@/config/theme';
 
 type FarAwayDialogProps = { visible: boolean; isSaving: boolean; onSave: () => void; onClose: () => void };
 
@@ -11,7 +11,9 @@ export const FarAwayDialog = ({ visible, isSaving, onSave, onClose }: FarAwayDia
     accessibilityLabel="Confirmar localização"
     contentContainerStyle={styles.content}
   >
-    <Text style={styles.question}>Você está muito longe do endereço. Deseja salvar mesmo assim?</Text>
+    <Text look="name" size="sizeTitle01" style={styles.question}>
+      Você está muito longe do endereço. Deseja salvar mesmo assim?
+    </Text>
     <Button textOne="salvar mesmo assim" disabled={isSaving} onPress={onSave} />
     <Button colorScheme="transparentPurple" textOne="cancelar" onPress={onClose} />
   </Dialog>
@@ -22,9 +24,6 @@ const styles = StyleSheet.create({
   question: {
     marginBottom: normalizeWidPx(8),
     textAlign: 'center',
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeTitle01,
     lineHeight: tipografy.sizeTitle01 * 1.4,
   },
 });

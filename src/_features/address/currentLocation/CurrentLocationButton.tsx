@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { crashReports } from '@/platform/crashReports';
 import { opener } from '@/platform/opener';
 import type { ParsedPlaceAddress } from '@/records';
@@ -56,9 +56,11 @@ export function CurrentLocationButton({ onPress }: CurrentLocationButtonProps) {
       >
         <Icon name={icon} size={normalizeWidPx(20)} color={colors.newBrand} />
         <View style={styles.texts}>
-          <Text style={styles.text}>{text}</Text>
+          <Text look="name" color="newBrand">
+            {text}
+          </Text>
           {!isLocating && explanation && (
-            <Text numberOfLines={2} style={styles.explanation}>
+            <Text look="small" numberOfLines={2}>
               {explanation}
             </Text>
           )}
@@ -89,14 +91,4 @@ const styles = StyleSheet.create({
     minHeight: Math.max(44, normalizeWidPx(50)),
   },
   texts: { flexShrink: 1, gap: normalizeWidPx(2) },
-  text: {
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeSubTitle,
-  },
-  explanation: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
-  },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
@@ -13,7 +13,7 @@ export function NewAddressEntries({ flow }: { flow: AddressFlow }) {
     <View style={styles.entries}>
       <Touchable onPress={() => navigation.navigate(ADDRESSES_STACK_ROUTES.SEARCH_ADDRESS, flow)} style={styles.search}>
         <Icon name="search" size={normalizeWidPx(22)} color={colors.newBrand} />
-        <Text style={styles.question}>Qual o endereço?</Text>
+        <Text>Qual o endereço?</Text>
       </Touchable>
       <CurrentLocationButton
         onPress={(addressElements) =>
@@ -37,10 +37,5 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(8),
     backgroundColor: colors.white,
     boxShadow: '0 2px 6px rgba(0, 0, 0, 0.08)',
-  },
-  question: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
   },
 });

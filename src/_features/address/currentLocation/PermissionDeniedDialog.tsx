@@ -1,6 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
-import { Button, Dialog } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { Button, Dialog, Text } from '@/_components';
+import { normalizeWidPx, tipografy } from '@/config/theme';
 
 type PermissionDeniedDialogProps = {
   visible: boolean;
@@ -17,9 +17,9 @@ export function PermissionDeniedDialog({ visible, onOpenSettings, onClose }: Per
       accessibilityLabel="Acesso à localização"
       contentContainerStyle={styles.content}
     >
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text look="title" accessibilityRole="header" style={styles.title}>
         Ops!{'\n'}
-        <Text style={styles.denied}> O acesso a localização foi negado</Text>
+        <Text color="newBrandRed"> O acesso a localização foi negado</Text>
       </Text>
       <Text style={styles.question}>Você deseja permitir o acesso a localização nas configurações do seu celular?</Text>
       <Button textOne="permitir acesso a localização" onPress={onOpenSettings} />
@@ -32,17 +32,10 @@ const styles = StyleSheet.create({
   content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16) },
   title: {
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeTitle02,
     lineHeight: tipografy.sizeTitle02 * 1.4,
   },
-  denied: { color: colors.newBrandRed },
   question: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
     lineHeight: tipografy.sizeSubTitle * 1.4,
   },
 });

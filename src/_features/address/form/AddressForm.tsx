@@ -1,15 +1,7 @@
 import { useEffect, useRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  Text,
-  type TextInputInstance,
-  View,
-} from 'react-native';
-import { Button, InputLine } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { Button, InputLine, Text } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -158,7 +150,7 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
           />
         </View>
         {hasErrors && (
-          <Text accessibilityLiveRegion="polite" style={styles.warning}>
+          <Text look="label" color="newBrandRed" accessibilityLiveRegion="polite" style={styles.warning}>
             ops! você esqueceu de preencher campos obrigatórios
           </Text>
         )}
@@ -184,9 +176,6 @@ const styles = StyleSheet.create({
   reference: { marginTop: normalizeWidPx(10) },
   warning: {
     textAlign: 'center',
-    color: colors.newBrandRed,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeMiniBody,
   },
   button: { marginTop: normalizeWidPx(16) },
 });

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
 import { capitalizeFirstLetter } from '@/helpers';
 import type { Municipio } from '@/records';
 import { maskPostalCode, shortenMiddle, titleCase } from '../helpers/addressTexts';
@@ -17,10 +18,10 @@ export function AddressSummary({ values, municipio: { nome, uf } }: AddressSumma
   const area = [titleCase(values.neighborhood), city, maskPostalCode(values.postalCode)].filter(Boolean).join(', ');
   return (
     <View style={styles.summary}>
-      <Text numberOfLines={2} style={styles.street}>
+      <Text look="name" size="sizeTitle01" numberOfLines={2}>
         {shortenMiddle(values.street, STREET_LENGTH)}
       </Text>
-      <Text numberOfLines={1} style={styles.area}>
+      <Text look="small" numberOfLines={1}>
         {shortenMiddle(area, AREA_LENGTH)}
       </Text>
     </View>
@@ -29,14 +30,4 @@ export function AddressSummary({ values, municipio: { nome, uf } }: AddressSumma
 
 const styles = StyleSheet.create({
   summary: { gap: normalizeWidPx(4), marginBottom: normalizeWidPx(16) },
-  street: {
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeTitle01,
-  },
-  area: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
-  },
 });

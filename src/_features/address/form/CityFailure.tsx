@@ -1,13 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Button, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 
 type CityFailureProps = { onRetry: () => void };
 
 /** The form stays as it is filled; without its city the address can't go on. */
 export const CityFailure = ({ onRetry }: CityFailureProps) => (
   <View style={styles.notice}>
-    <Text accessibilityLiveRegion="polite" style={styles.text}>
+    <Text look="label" color="defaultGray50" accessibilityLiveRegion="polite" style={styles.text}>
       Não conseguimos carregar os bairros da cidade.
     </Text>
     <Button colorScheme="transparentPurple" textOne="tentar de novo" onPress={onRetry} />
@@ -23,8 +23,5 @@ const styles = StyleSheet.create({
   },
   text: {
     textAlign: 'center',
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeMiniBody,
   },
 });

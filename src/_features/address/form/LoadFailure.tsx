@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '@/_components';
+import { StyleSheet, View } from 'react-native';
+import { Button, Text } from '@/_components';
 import { NoAddressSvg } from '@/_components/svg';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 
 type LoadFailureProps = { onRetry: () => void };
 
@@ -9,7 +9,7 @@ type LoadFailureProps = { onRetry: () => void };
 export const LoadFailure = ({ onRetry }: LoadFailureProps) => (
   <View style={styles.area}>
     <NoAddressSvg />
-    <Text accessibilityLiveRegion="polite" style={styles.title}>
+    <Text look="title" size="sizeTitle01" accessibilityLiveRegion="polite" style={styles.title}>
       Não conseguimos carregar este endereço
     </Text>
     <Text style={styles.text}>Tente de novo ou volte e escolha outro na busca.</Text>
@@ -27,15 +27,9 @@ const styles = StyleSheet.create({
   },
   title: {
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeTitle01,
   },
   text: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
   },
   button: { alignSelf: 'stretch', marginTop: normalizeWidPx(12) },
 });

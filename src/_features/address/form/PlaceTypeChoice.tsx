@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { PlaceAddressType } from '@/records';
 import { ADDRESS_TYPE_ICONS, ADDRESS_TYPE_LABELS, ENUM_PLACE_ADDRESS_TYPE } from '../card/addressTypes';
 
@@ -8,20 +8,20 @@ type PlaceTypeChoiceProps = { value: PlaceAddressType; onChange: (type: PlaceAdd
 
 export const PlaceTypeChoice = ({ value, onChange }: PlaceTypeChoiceProps) => (
   <View accessibilityRole="radiogroup" aria-label="Favoritar como" style={styles.choice}>
-    <Text style={styles.label}>Favoritar como</Text>
+    <Text look="small">Favoritar como</Text>
     <View style={styles.types}>
       {Object.values(ENUM_PLACE_ADDRESS_TYPE).map((type) => {
-        const color = type === value ? colors.newBrand : colors.defaultGray20;
+        const color = type === value ? 'newBrand' : 'defaultGray20';
         return (
           <Touchable
             key={type}
             accessibilityRole="radio"
             aria-checked={type === value}
             onPress={() => onChange(type)}
-            style={[styles.type, { borderColor: color }]}
+            style={[styles.type, { borderColor: colors[color] }]}
           >
-            <Icon name={ADDRESS_TYPE_ICONS[type]} size={normalizeWidPx(18)} color={color} />
-            <Text numberOfLines={1} style={[styles.name, { color }]}>
+            <Icon name={ADDRESS_TYPE_ICONS[type]} size={normalizeWidPx(18)} color={colors[color]} />
+            <Text look="name" size="sizeMiniBody" numberOfLines={1} color={color}>
               {ADDRESS_TYPE_LABELS[type]}
             </Text>
           </Touchable>
@@ -33,11 +33,6 @@ export const PlaceTypeChoice = ({ value, onChange }: PlaceTypeChoiceProps) => (
 
 const styles = StyleSheet.create({
   choice: { gap: normalizeWidPx(8), marginVertical: normalizeWidPx(8) },
-  label: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
-  },
   types: { flexDirection: 'row', gap: normalizeWidPx(8) },
   type: {
     flex: 1,
@@ -49,5 +44,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: normalizeWidPx(22),
   },
-  name: { fontFamily: tipografy.fontFamilies.montserratSemiBold, fontSize: tipografy.sizeMiniBody },
 });

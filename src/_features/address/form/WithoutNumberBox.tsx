@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Touchable } from '@/_components';
+import { StyleSheet, View } from 'react-native';
+import { Text, Touchable } from '@/_components';
 import { InputCheckbox } from '@/_components/inputCheckbox';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 
 type WithoutNumberBoxProps = { isWithoutNumber: boolean; onToggle: () => void };
 
@@ -9,16 +9,11 @@ export const WithoutNumberBox = ({ isWithoutNumber, onToggle }: WithoutNumberBox
   <View style={styles.row}>
     <InputCheckbox aria-label="Sem número" size="sm" selected={isWithoutNumber} onPress={onToggle} />
     <Touchable aria-hidden focusable={false} hitSlop={{ top: 12, bottom: 12 }} onPress={onToggle}>
-      <Text style={styles.text}>Sem número</Text>
+      <Text look="label">Sem número</Text>
     </Touchable>
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6) },
-  text: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeMiniBody,
-  },
 });

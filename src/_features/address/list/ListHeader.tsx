@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { NewAddressEntries } from '../currentLocation/NewAddressEntries';
@@ -9,7 +10,7 @@ type ListHeaderProps = { title?: string; onlyShowAddresses?: boolean; flow: Addr
 export function ListHeader({ title, onlyShowAddresses, flow }: ListHeaderProps) {
   return (
     <View onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss} style={styles.header}>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text look="title" size="sizeMiddleBig" accessibilityRole="header">
         {title ?? 'Onde será a entrega?'}
       </Text>
       {!title && <Text style={styles.subtitle}>Indique a sua localização para entrega</Text>}
@@ -25,15 +26,7 @@ const styles = StyleSheet.create({
     paddingBottom: normalizeWidPx(12),
     backgroundColor: colors.white,
   },
-  title: {
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeMiddleBig,
-  },
   subtitle: {
     marginTop: normalizeWidPx(-6),
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
   },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Button, Skeleton } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Button, Skeleton, Text } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
 
 type ListStateProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
 
@@ -28,8 +28,5 @@ const styles = StyleSheet.create({
   failure: { alignItems: 'center', gap: normalizeWidPx(4), padding: normalizeWidPx(24) },
   explanation: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
   },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Button } from '@/_components';
+import { BackArrow, Button, ScrollToTopButton } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -8,12 +8,10 @@ import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { BackChevron } from '../BackChevron';
 import { AddressCard } from '../card/AddressCard';
 import { useGetAddressesByUserId } from '../queries/savedAddresses';
 import { ListHeader } from './ListHeader';
 import { ListState } from './ListState';
-import { ScrollToTopButton } from './ScrollToTopButton';
 import { useAddressChoice } from './useAddressChoice';
 import { useCurrentFirst } from './useCurrentFirst';
 
@@ -39,7 +37,7 @@ export function WhereToDeliver() {
 
   return (
     <View style={styles.screen}>
-      <BackChevron />
+      <BackArrow style={styles.back} />
       <ScrollToTopButton isVisible={isFarDown} onPress={() => list.current?.scrollToOffset({ offset: 0 })} />
       <FlatList
         ref={list}
@@ -82,8 +80,11 @@ export function WhereToDeliver() {
   );
 }
 
+const BACK_SIZE = Math.max(44, normalizeWidPx(48));
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
+  back: { width: BACK_SIZE, height: BACK_SIZE },
   // The last card lies clear of the way back up.
   content: { paddingBottom: normalizeWidPx(40) },
   card: { marginHorizontal: normalizeWidPx(16), marginBottom: normalizeWidPx(8) },

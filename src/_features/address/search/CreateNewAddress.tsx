@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { colors, tipografy } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/_components';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
@@ -14,7 +14,7 @@ export function CreateNewAddress() {
 
   return (
     <NewAddressPage>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text look="title" accessibilityRole="header" style={styles.title}>
         Cadastre um novo endereço
       </Text>
       <NewAddressEntries flow={params} />
@@ -25,8 +25,5 @@ export function CreateNewAddress() {
 const styles = StyleSheet.create({
   title: {
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-    fontSize: tipografy.sizeTitle02,
   },
 });

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackArrow } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
-import { BackChevron } from '../BackChevron';
 
 /** A way back, and below it an area where a tap puts the keyboard away. */
 export function NewAddressPage({ children }: { children: ReactNode }) {
   return (
     <SafeAreaView style={styles.page}>
-      <BackChevron />
+      <BackArrow style={styles.back} />
       <View onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss} style={styles.content}>
         {children}
       </View>
@@ -17,7 +17,10 @@ export function NewAddressPage({ children }: { children: ReactNode }) {
   );
 }
 
+const BACK_SIZE = Math.max(44, normalizeWidPx(48));
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
+  back: { width: BACK_SIZE, height: BACK_SIZE },
   content: { flex: 1, gap: normalizeWidPx(16), padding: normalizeWidPx(16) },
 });

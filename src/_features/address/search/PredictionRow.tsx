@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { removeBrasilName } from '@/helpers';
 import type { AddressPrediction } from '@/records';
 
@@ -13,10 +13,10 @@ export function PredictionRow({ prediction: { structured_formatting }, onPress }
     <Touchable onPress={onPress} style={styles.row}>
       <Icon name="place" size={normalizeWidPx(20)} color={colors.newBrand} />
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.primary}>
+        <Text look="name" size="sizeBody" numberOfLines={2}>
           {primaryText}
         </Text>
-        <Text numberOfLines={1} style={styles.secondary}>
+        <Text size="sizeMini" numberOfLines={1}>
           {secondaryText}
         </Text>
       </View>
@@ -36,14 +36,4 @@ const styles = StyleSheet.create({
     borderTopColor: colors.lightGrayToBorder,
   },
   texts: { flex: 1, gap: normalizeWidPx(2) },
-  primary: {
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeBody,
-  },
-  secondary: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMini,
-  },
 });

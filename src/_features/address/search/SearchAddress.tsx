@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { colors, tipografy } from '@/config/theme';
+import { Text } from '@/_components';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
@@ -18,18 +17,10 @@ export function SearchAddress() {
 
   return (
     <NewAddressPage>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text look="name" accessibilityRole="header">
         Digite o endereço para entrega
       </Text>
       <SearchAddressInput autoFocus onPredictionClick={handlePredictionClick} />
     </NewAddressPage>
   );
 }
-
-const styles = StyleSheet.create({
-  title: {
-    color: colors.defaultGray50,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeSubTitle,
-  },
-});

@@ -1,6 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Picture, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Picture, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { ShoppingCartSummary } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
@@ -22,11 +22,11 @@ export function CartListItem({ cart, isSelected = false, onPress, style }: CartL
         style={styles.picture}
       />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text look="name" color="default30" numberOfLines={1}>
           {place.nomeExibicao}
         </Text>
-        <Text style={styles.figures}>
-          {quantidadeProdutos} itens <Text style={styles.dot}>•</Text> {moneyLabel(precoTotal)}
+        <Text look="small">
+          {quantidadeProdutos} itens <Text color="defaultGray20">•</Text> {moneyLabel(precoTotal)}
         </Text>
       </View>
     </Touchable>
@@ -48,15 +48,4 @@ const styles = StyleSheet.create({
   selected: { borderWidth: 2, borderColor: colors.brand20 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2, backgroundColor: colors.sutil },
   texts: { flex: 1, gap: normalizeWidPx(2) },
-  name: {
-    color: colors.default30,
-    fontSize: tipografy.sizeSubTitle,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-  },
-  figures: {
-    color: colors.defaultGray70,
-    fontSize: tipografy.sizeMiniBody,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-  },
-  dot: { color: colors.defaultGray20 },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { useAppSelector } from '@/store';
 import { OpenCartsButton } from './OpenCartsButton';
 import { streetLine } from './streetLine';
@@ -14,7 +14,7 @@ export function DeliverySelectedAddressBar({ onPress }: DeliverySelectedAddressB
     <View style={styles.bar}>
       <Touchable activeOpacity={0.7} onPress={onPress} style={styles.address}>
         <Icon name="place" size={normalizeWidPx(20)} color={colors.white} />
-        <Text numberOfLines={1} style={styles.text}>
+        <Text look="name" color="white" numberOfLines={1} style={styles.text}>
           {address ? `${streetLine(address)} ${address.numero ?? ''}` : 'Informe o endereço de entrega'}
         </Text>
         {!address && <Icon set="fontAwesome" name="caret-down" size={normalizeWidPx(18)} color={colors.white} />}
@@ -42,8 +42,5 @@ const styles = StyleSheet.create({
   },
   text: {
     flexShrink: 1,
-    color: colors.white,
-    fontSize: tipografy.sizeSubTitle,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
 });

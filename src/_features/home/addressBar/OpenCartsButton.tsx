@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
 import { CartListModal } from '@/_features/cart/openCarts/CartListModal';
 import { useOpenCarts } from '@/_features/cart/queries/openCarts';
-import { colors, tipografy } from '@/config/theme';
+import { colors } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 
 type OpenCartsButtonProps = { address: DeliveryAddress };
@@ -23,7 +23,9 @@ export function OpenCartsButton({ address }: OpenCartsButtonProps) {
       >
         <Icon name="shopping-cart" size={26} color={colors.white} />
         <View style={styles.badge}>
-          <Text style={styles.count}>{carts.productTotalCount}</Text>
+          <Text look="title" size="sizeMini" color="white">
+            {carts.productTotalCount}
+          </Text>
         </View>
       </Touchable>
       <CartListModal visible={isListOpen} carts={carts.shoppingCarts} onClose={() => setIsListOpen(false)} />
@@ -44,10 +46,5 @@ const styles = StyleSheet.create({
     height: 22,
     borderRadius: 11,
     backgroundColor: colors.newBrandRed,
-  },
-  count: {
-    color: colors.white,
-    fontSize: tipografy.sizeMini,
-    fontFamily: tipografy.fontFamilies.montserratBold,
   },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -31,7 +31,9 @@ export function AppCategoriesCarousel() {
         <View style={styles.seeAllBox}>
           <Icon set="fontAwesome" name="bars" size={normalizeWidPx(26)} color={colors.brand20} />
         </View>
-        <Text style={styles.seeAllText}>ver tudo</Text>
+        <Text look="tiny" style={styles.seeAllText}>
+          ver tudo
+        </Text>
       </Touchable>
       {categories.map((category, index) => (
         <CategoryTile
@@ -50,8 +52,5 @@ const styles = StyleSheet.create({
   seeAllBox: { justifyContent: 'center', height: CATEGORY_SIZE },
   seeAllText: {
     lineHeight: CATEGORY_NAME_HEIGHT,
-    color: colors.default30,
-    fontSize: tipografy.sizeSuperMini,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
   },
 });

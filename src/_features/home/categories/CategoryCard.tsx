@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Picture, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Picture, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import type { AppCategory } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
 import { displayedName } from './categoryPress';
@@ -30,7 +30,7 @@ export function CategoryCard({ category, animation, onPress }: CategoryCardProps
           />
         </MovingView>
         {hasName && (
-          <Text numberOfLines={2} style={styles.name}>
+          <Text look="tiny" face="montserratSemiBold" size="sizeMini" numberOfLines={2} style={styles.name}>
             {displayedName(category)}
           </Text>
         )}
@@ -70,8 +70,5 @@ const styles = StyleSheet.create({
     flex: 1,
     paddingHorizontal: normalizeWidPx(6),
     textAlign: 'right',
-    color: colors.default30,
-    fontSize: tipografy.sizeMini,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Picture, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Picture, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { AppCategory } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
 import { displayedName } from './categoryPress';
@@ -30,7 +30,7 @@ export function CategoryTile({ category, animation, onPress }: CategoryTileProps
       <View style={styles.box}>
         {animar ? <MovingView style={[styles.frame, animation.pulse]}>{picture}</MovingView> : picture}
       </View>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text look="tiny" numberOfLines={1} style={styles.name}>
         {displayedName(category)}
       </Text>
     </Touchable>
@@ -74,8 +74,5 @@ const styles = StyleSheet.create({
     height: CATEGORY_NAME_HEIGHT,
     lineHeight: CATEGORY_NAME_HEIGHT,
     textAlign: 'center',
-    color: colors.default30,
-    fontSize: tipografy.sizeSuperMini,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
   },
 });

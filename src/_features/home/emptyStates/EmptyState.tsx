@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
 
 type EmptyStateProps = { drawing: ReactNode; title: string; text: string; children?: ReactNode };
 
@@ -8,7 +9,9 @@ type EmptyStateProps = { drawing: ReactNode; title: string; text: string; childr
 export const EmptyState = ({ drawing, title, text, children }: EmptyStateProps) => (
   <View style={styles.area}>
     {drawing}
-    <Text style={styles.title}>{title}</Text>
+    <Text look="title" color="brand20" style={styles.title}>
+      {title}
+    </Text>
     <Text style={styles.text}>{text}</Text>
     {children}
   </View>
@@ -25,14 +28,8 @@ const styles = StyleSheet.create({
   },
   title: {
     textAlign: 'center',
-    color: colors.brand20,
-    fontSize: tipografy.sizeTitle02,
-    fontFamily: tipografy.fontFamilies.montserratBold,
   },
   text: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontSize: tipografy.sizeSubTitle,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
   },
 });

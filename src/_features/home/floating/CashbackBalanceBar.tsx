@@ -1,6 +1,6 @@
-import { Animated, StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { CashbackBalance } from '@/records';
 import { navigate } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
@@ -25,10 +25,12 @@ export function CashbackBalanceBar({
     <Animated.View style={[styles.place, { transform: [{ translateY: Animated.multiply(position, -1) }] }]}>
       <Touchable onPress={openCashback} style={styles.bar}>
         <Icon name="keyboard-arrow-up" size={normalizeWidPx(24)} color={colors.white} />
-        <Text style={styles.label}>Saldo Cashback</Text>
-        <Text style={styles.amount}>
+        <Text face="montserratMedium" color="white" style={styles.label}>
+          Saldo Cashback
+        </Text>
+        <Text look="title" color="white">
           {isBalanceShown ? `${balance.currencySymbol} ${balance.reais}` : 'R$ - - -'}
-          {isBalanceShown && <Text style={styles.cents}>,{balance.centavos}</Text>}
+          {isBalanceShown && <Text size="sizeMiniBody">,{balance.centavos}</Text>}
         </Text>
       </Touchable>
       <View style={styles.eye}>
@@ -57,15 +59,6 @@ const styles = StyleSheet.create({
   },
   label: {
     flex: 1,
-    color: colors.white,
-    fontSize: tipografy.sizeSubTitle,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
   },
-  amount: {
-    color: colors.white,
-    fontSize: tipografy.sizeTitle02,
-    fontFamily: tipografy.fontFamilies.montserratBold,
-  },
-  cents: { fontSize: tipografy.sizeMiniBody },
   eye: { position: 'absolute', top: 0, right: normalizeWidPx(14), bottom: 0, justifyContent: 'center' },
 });

@@ -1,6 +1,7 @@
+import { StyleSheet } from 'react-native';
+import { ScrollToTopButton } from '@/_components';
 import { type RootState, useAppSelector } from '@/store';
 import { CashbackBalanceBar } from './CashbackBalanceBar';
-import { ScrollToTopButton } from './ScrollToTopButton';
 import { useCashbackBalance } from './useCashbackBalance';
 import type { useFloatingBar } from './useFloatingBar';
 
@@ -20,8 +21,10 @@ export function FloatingControls({
   const hasPlaces = useAppSelector(selectHasPlaces);
   return (
     <>
-      {isScrollToTopShown && <ScrollToTopButton onPress={onScrollToTopPress} />}
+      {isScrollToTopShown && <ScrollToTopButton isLight onPress={onScrollToTopPress} style={styles.toTop} />}
       {hasPlaces && balance && <CashbackBalanceBar balance={balance} position={position} {...cashback} />}
     </>
   );
 }
+
+const styles = StyleSheet.create({ toTop: { right: 20, bottom: 10 } });

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { Icon } from '@/_components';
+import { Icon, Text } from '@/_components';
 import { PRIVACY_POLICY_URL } from '@/config/constants';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { opener } from '@/platform/opener';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -30,18 +29,9 @@ export function PrivacyStrip() {
   return (
     <TopBanner isLoading={isOpening} onPress={openPrivacyPolitic}>
       <Icon name="privacy-tip" size={normalizeWidPx(36)} color={colors.brand20} />
-      <Text style={styles.text}>
-        Toque para ler nossa nova Política{'\n'} de <Text style={styles.strong}>Privacidade</Text>
+      <Text look="tiny" size="sizeBody">
+        Toque para ler nossa nova Política{'\n'} de <Text face="montserratBold">Privacidade</Text>
       </Text>
     </TopBanner>
   );
 }
-
-const styles = StyleSheet.create({
-  text: {
-    color: colors.default30,
-    fontSize: tipografy.sizeBody,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-  },
-  strong: { fontFamily: tipografy.fontFamilies.montserratBold },
-});

@@ -1,6 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 
@@ -13,9 +13,7 @@ const openSearch = () => navigate(Routes.searchScreen, { comesFromFakeInput: tru
 export function SearchEntry() {
   return (
     <Touchable onPress={openSearch} style={styles.bar}>
-      <Text numberOfLines={1} style={styles.placeholder}>
-        O que você quer hoje?
-      </Text>
+      <Text numberOfLines={1}>O que você quer hoje?</Text>
       <Icon name="search" size={normalizeWidPx(22)} color={colors.brand20} />
     </Touchable>
   );
@@ -33,10 +31,5 @@ const styles = StyleSheet.create({
     borderRadius: SEARCH_HEIGHT / 2,
     borderWidth: 1,
     borderColor: colors.defaultGray10,
-  },
-  placeholder: {
-    color: colors.defaultGray70,
-    fontSize: tipografy.sizeSubTitle,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
   },
 });

@@ -1,12 +1,13 @@
-import { StyleSheet, Text } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
 
 type SectionTitleProps = { strong: string; text?: string };
 
 export const SectionTitle = ({ strong, text }: SectionTitleProps) => (
-  <Text accessibilityRole="header" style={styles.title}>
+  <Text look="title" color="brand20" accessibilityRole="header" style={styles.title}>
     {strong}
-    {text && <Text style={styles.text}> {text}</Text>}
+    {text && <Text face="montserratRegular"> {text}</Text>}
   </Text>
 );
 
@@ -17,9 +18,5 @@ const styles = StyleSheet.create({
     marginTop: normalizeWidPx(12),
     marginBottom: normalizeWidPx(8),
     marginHorizontal: '2.5%',
-    color: colors.brand20,
-    fontSize: tipografy.sizeTitle02,
-    fontFamily: tipografy.fontFamilies.montserratBold,
   },
-  text: { fontFamily: tipografy.fontFamilies.montserratRegular },
 });

@@ -1,6 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
-import { Picture, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { Picture, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import type { CdnImage } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
 
@@ -10,7 +10,7 @@ export function RoundEntry({ name, picture, onPress }: RoundEntryProps) {
   return (
     <Touchable onPress={onPress} style={styles.entry}>
       <Picture source={ImgPlaceCategoria(picture?.publicId, picture?.version)} style={styles.picture} />
-      <Text numberOfLines={2} style={styles.name}>
+      <Text look="tiny" numberOfLines={2} style={styles.name}>
         {name}
       </Text>
     </Touchable>
@@ -37,8 +37,5 @@ const styles = StyleSheet.create({
     height: 2 * LINE,
     lineHeight: LINE,
     textAlign: 'center',
-    color: colors.default30,
-    fontSize: tipografy.sizeSuperMini,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
   },
 });

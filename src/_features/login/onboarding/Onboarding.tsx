@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
+import { BackArrow, Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { backKey } from '@/platform/backKey';
 import { DEFAULT_ONBOARDING_SCREENS, pictureOf, useGetOnboardingScreens } from '../queries/onboardingScreens';
 import { SceneWithImage } from '../scene/SceneWithImage';
@@ -69,13 +69,19 @@ export function Onboarding() {
             )}
           </SceneWithImage>
           {index > 0 && (
-            <Touchable aria-label="Voltar" onPress={() => goTo(index - 1)} style={[styles.control, styles.back]}>
-              <Icon name="arrow-back-ios-new" size={18} color={colors.white} style={styles.overPhoto} />
-            </Touchable>
+            <BackArrow
+              size={18}
+              color={colors.white}
+              onPress={() => goTo(index - 1)}
+              style={[styles.control, styles.back]}
+              iconStyle={styles.overPhoto}
+            />
           )}
           {index < lastIndex - 1 && (
             <Touchable onPress={() => goTo(lastIndex)} style={[styles.control, styles.skip]}>
-              <Text style={[styles.skipText, styles.overPhoto]}>pular</Text>
+              <Text look="name" color="white" style={styles.overPhoto}>
+                pular
+              </Text>
             </Touchable>
           )}
         </View>
@@ -111,9 +117,4 @@ const styles = StyleSheet.create({
   skip: { right: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(8) },
   // Photos may be bright just there.
   overPhoto: { textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 8 },
-  skipText: {
-    color: colors.white,
-    fontFamily: tipografy.fontFamilies.montserratSemiBold,
-    fontSize: tipografy.sizeSubTitle,
-  },
 });

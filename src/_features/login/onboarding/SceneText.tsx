@@ -1,5 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
-import { DotsPagination } from '@/_components';
+import { StyleSheet } from 'react-native';
+import { DotsPagination, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { OnboardingScreen } from '../queries/onboardingScreens';
 
@@ -18,16 +18,16 @@ export const SceneText = ({ screen, index, numberOfDots }: SceneTextProps) => (
       dotStyle={styles.dot}
       activeDotStyle={styles.activeDot}
     />
-    <Text accessibilityRole="header" style={styles.title}>
+    <Text look="title" accessibilityRole="header" style={styles.title}>
       {screen?.title}
     </Text>
-    {screen?.description ? <Text style={styles.description}>{screen.description}</Text> : null}
+    {screen?.description ? (
+      <Text face="montserratMedium" color="newBrand" style={styles.description}>
+        {screen.description}
+      </Text>
+    ) : null}
   </>
 );
-
-const { montserratBold, montserratMedium } = tipografy.fontFamilies;
-
-const text = { textAlign: 'center', color: colors.newBrand } as const;
 
 const styles = StyleSheet.create({
   dot: {
@@ -38,16 +38,12 @@ const styles = StyleSheet.create({
   },
   activeDot: { width: normalizeWidPx(24), backgroundColor: colors.newBrand },
   title: {
-    ...text,
+    textAlign: 'center',
     marginTop: normalizeWidPx(24),
-    fontFamily: montserratBold,
-    fontSize: tipografy.sizeTitle02,
     lineHeight: tipografy.sizeTitle02 * 1.35,
   },
   description: {
-    ...text,
+    textAlign: 'center',
     marginTop: normalizeWidPx(4),
-    fontFamily: montserratMedium,
-    fontSize: tipografy.sizeSubTitle,
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
+import { BackArrow, Icon, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 
 type CodeScreenBarProps = {
@@ -10,9 +10,7 @@ type CodeScreenBarProps = {
 
 export const CodeScreenBar = ({ onBack, onClose }: CodeScreenBarProps) => (
   <View style={styles.bar}>
-    <Touchable aria-label="Voltar" onPress={onBack} style={styles.button}>
-      <Icon name="arrow-back-ios-new" size={normalizeWidPx(22)} color={colors.newBrand} />
-    </Touchable>
+    <BackArrow size={normalizeWidPx(22)} onPress={onBack} />
     {onClose && (
       <Touchable aria-label="Fechar" onPress={onClose} style={styles.button}>
         <Icon name="close" size={normalizeWidPx(24)} color={colors.brand20} />

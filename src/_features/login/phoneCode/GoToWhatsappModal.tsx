@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { Button, Dialog, Icon } from '@/_components';
+import { StyleSheet } from 'react-native';
+import { Button, Dialog, Icon, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { phoneLabel } from '@/helpers';
 import { opener } from '@/platform/opener';
@@ -33,12 +33,12 @@ export function GoToWhatsappModal({ isVisible, onClose }: GoToWhatsappModalProps
         accessibilityLabel="Receber código por Whatsapp"
         contentContainerStyle={styles.content}
       >
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text look="title" accessibilityRole="header" style={styles.title}>
           Receber código por Whatsapp
         </Text>
         <Text style={styles.text}>
           {'Envie '}
-          <Text style={styles.keyword}>{KEYWORD}</Text>
+          <Text face="montserratSemiBold">{KEYWORD}</Text>
           {` para ${phoneLabel(WHATSAPP_SUPPORT_NUMBER)}`}
         </Text>
         <Text style={styles.text}>A nossa assistente virtual Tarvina vai te informar o código de acesso.</Text>
@@ -57,23 +57,14 @@ export function GoToWhatsappModal({ isVisible, onClose }: GoToWhatsappModalProps
   );
 }
 
-const { montserratBold, montserratRegular, montserratSemiBold } = tipografy.fontFamilies;
-
 const styles = StyleSheet.create({
   content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(24) },
   title: {
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: montserratBold,
-    fontSize: tipografy.sizeTitle02,
   },
   text: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
     lineHeight: tipografy.sizeSubTitle * 1.5,
   },
-  keyword: { fontFamily: montserratSemiBold },
   button: { marginTop: normalizeWidPx(8) },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, Text, type TextInputInstance, View } from 'react-native';
-import { Input, Loader } from '@/_components';
+import { KeyboardAvoidingView, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { Input, Loader, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { phoneLabel } from '@/helpers';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
@@ -88,14 +88,18 @@ export function InsertPhoneCode() {
         onBack={handleGoBack}
         onClose={changingUserId ? () => openMenuScreen(Routes.usuarioMenu) : undefined}
       />
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text look="title" size="sizeBig" accessibilityRole="header" style={styles.title}>
         Confirme o código
       </Text>
       <Text style={styles.text}>
         {'Enviamos um código via SMS para \no número '}
-        <Text style={styles.number}>{phoneLabel(phoneNumber)}</Text>
+        <Text face="montserratSemiBold">{phoneLabel(phoneNumber)}</Text>
       </Text>
-      <Text accessibilityLiveRegion="polite" style={[styles.message, { color: check.stateColor }]}>
+      <Text
+        face="montserratMedium"
+        accessibilityLiveRegion="polite"
+        style={[styles.message, { color: check.stateColor }]}
+      >
         {isBusy ? '' : check.message}
       </Text>
       <Input
@@ -140,34 +144,25 @@ export function InsertPhoneCode() {
   );
 }
 
-const { montserratBold, montserratRegular, montserratMedium, montserratSemiBold } = tipografy.fontFamilies;
+const { montserratBold } = tipografy.fontFamilies;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   title: {
     marginTop: normalizeWidPx(24),
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: montserratBold,
-    fontSize: tipografy.sizeBig,
   },
   text: {
     marginTop: normalizeWidPx(12),
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
     lineHeight: tipografy.sizeSubTitle * 1.5,
   },
-  number: { fontFamily: montserratSemiBold },
   // Keeps its line while it is empty, so that nothing below it moves.
   message: {
     minHeight: normalizeWidPx(20),
     marginTop: normalizeWidPx(28),
     marginBottom: normalizeWidPx(8),
     textAlign: 'center',
-    fontFamily: montserratMedium,
-    fontSize: tipografy.sizeSubTitle,
   },
   field: { alignItems: 'center' },
   code: {

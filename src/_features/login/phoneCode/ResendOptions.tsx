@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 
 type ResendOptionsProps = {
   /** While there are any, nothing can be asked for. */
@@ -14,39 +14,52 @@ type ResendOptionsProps = {
 };
 
 export function ResendOptions({ secondsLeft, wasAsked, isCodeSent, onSmsPress, onWhatsappPress }: ResendOptionsProps) {
-  if (wasAsked) return isCodeSent ? <Text style={styles.sent}>Código enviado via SMS</Text> : null;
+  if (wasAsked && !isCodeSent) return null;
+  if (wasAsked) {
+    return (
+      <Text face="montserratMedium" size="sizeBody" color="newBrandGreen" style={styles.sent}>
+        Código enviado via SMS
+      </Text>
+    );
+  }
 
   const isDisabled = secondsLeft > 0;
-  const buttonColor = isDisabled ? colors.defaultGray20 : colors.newBrand;
+  const buttonColor = isDisabled ? 'defaultGray20' : 'newBrand';
   return (
     <View style={styles.block}>
-      <Text style={styles.countdown}>
+      <Text face="montserratMedium" size="sizeBody" style={styles.countdown}>
         {isDisabled ? `Reenviar em ${secondsLeft} ${secondsLeft === 1 ? 'segundo' : 'segundos'}` : ''}
       </Text>
-      <Text style={[styles.question, isDisabled && styles.disabled]}>O código não chegou?</Text>
+      <Text
+        face="montserratMedium"
+        size="sizeBody"
+        color={isDisabled ? 'defaultGray20' : 'defaultGray50'}
+        style={styles.question}
+      >
+        O código não chegou?
+      </Text>
       <Touchable disabled={isDisabled} onPress={onSmsPress} style={styles.button}>
-        <Icon name="mail-outline" size={normalizeWidPx(22)} color={buttonColor} />
-        <Text style={[styles.buttonText, { color: buttonColor }]}>Reenviar via SMS</Text>
+        <Icon name="mail-outline" size={normalizeWidPx(22)} color={colors[buttonColor]} />
+        <Text look="name" color={buttonColor}>
+          Reenviar via SMS
+        </Text>
       </Touchable>
       {onWhatsappPress && (
         <Touchable disabled={isDisabled} onPress={onWhatsappPress} style={styles.button}>
-          <Icon set="fontAwesome" name="whatsapp" size={normalizeWidPx(22)} color={buttonColor} />
-          <Text style={[styles.buttonText, { color: buttonColor }]}>Reenviar via WhatsApp</Text>
+          <Icon set="fontAwesome" name="whatsapp" size={normalizeWidPx(22)} color={colors[buttonColor]} />
+          <Text look="name" color={buttonColor}>
+            Reenviar via WhatsApp
+          </Text>
         </Touchable>
       )}
     </View>
   );
 }
 
-const { montserratMedium, montserratSemiBold } = tipografy.fontFamilies;
-
-const line = { textAlign: 'center', fontFamily: montserratMedium, fontSize: tipografy.sizeBody } as const;
-
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },
-  countdown: { ...line, minHeight: normalizeWidPx(18), marginTop: normalizeWidPx(12), color: colors.defaultGray70 },
-  question: { ...line, marginTop: normalizeWidPx(32), marginBottom: normalizeWidPx(8), color: colors.defaultGray50 },
-  disabled: { color: colors.defaultGray20 },
+  countdown: { textAlign: 'center', minHeight: normalizeWidPx(18), marginTop: normalizeWidPx(12) },
+  question: { textAlign: 'center', marginTop: normalizeWidPx(32), marginBottom: normalizeWidPx(8) },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -54,6 +67,5 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: normalizeWidPx(16),
   },
-  buttonText: { fontFamily: montserratSemiBold, fontSize: tipografy.sizeSubTitle },
-  sent: { ...line, marginTop: normalizeWidPx(20), color: colors.newBrandGreen },
+  sent: { textAlign: 'center', marginTop: normalizeWidPx(20) },
 });

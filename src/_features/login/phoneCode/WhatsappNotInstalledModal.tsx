@@ -1,5 +1,5 @@
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@/_components';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Icon, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 
 type WhatsappNotInstalledModalProps = { visible: boolean; closeWhatsappNotInstalledModal: () => void };
@@ -25,12 +25,14 @@ export const WhatsappNotInstalledModal = ({
         <Icon name="close" size={30} color={colors.black} style={styles.cross} />
       </Pressable>
       <View style={styles.card}>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text look="title" size="sizeExtraBig" color="danger30" accessibilityRole="header">
           Ops!
         </Text>
         <Text style={styles.text}>
           {'Não conseguimos identificar o\n'}
-          <Text style={styles.whatsapp}>Whatsapp</Text>
+          <Text face="montserratBoldItalic" color="brand20">
+            Whatsapp
+          </Text>
           {
             ' no seu aparelho, \ninstale o app e tente novamente\n para receber o código por lá\nou tente reenviá-lo via SMS 😊'
           }
@@ -39,8 +41,6 @@ export const WhatsappNotInstalledModal = ({
     </View>
   </Modal>
 );
-
-const { montserratBold, montserratBoldItalic, montserratRegular } = tipografy.fontFamilies;
 
 const styles = StyleSheet.create({
   veil: { flex: 1, justifyContent: 'center', padding: normalizeWidPx(24), backgroundColor: colors.bgModal },
@@ -53,13 +53,8 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: colors.white,
   },
-  title: { color: colors.danger30, fontFamily: montserratBold, fontSize: tipografy.sizeExtraBig },
   text: {
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: montserratRegular,
-    fontSize: tipografy.sizeSubTitle,
     lineHeight: tipografy.sizeSubTitle * 1.5,
   },
-  whatsapp: { color: colors.brand20, fontFamily: montserratBoldItalic },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Button, Icon, Input, Touchable } from '@/_components';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BackArrow, Button, Icon, Input, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { removeNoNumeric } from '@/helpers';
 import { keyboard } from '@/platform/keyboard';
@@ -86,15 +86,13 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
       onResponderRelease={keyboard.dismiss}
       style={style}
     >
-      {!isLoginToCompletePurchase && (
-        <Touchable aria-label="Voltar" onPress={onGoBack} style={styles.back}>
-          <Icon name="arrow-back-ios-new" size={normalizeWidPx(20)} color={colors.newBrand} />
-        </Touchable>
-      )}
-      <Text accessibilityRole="header" style={styles.title}>
+      {!isLoginToCompletePurchase && <BackArrow onPress={onGoBack} style={styles.back} />}
+      <Text look="title" size="sizeMiddleBig" accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
-      <Text style={styles.subtitle}>{subtitle}</Text>
+      <Text face="montserratMedium" color="newBrand" style={styles.subtitle}>
+        {subtitle}
+      </Text>
       <Input
         label="entre com seu telefone"
         placeholder={PHONE_PATTERN}
@@ -112,7 +110,13 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
         style={styles.phone}
       />
       {[termsMessage, failureText].filter(Boolean).map((text) => (
-        <Text key={text} accessibilityLiveRegion="polite" style={styles.message}>
+        <Text
+          look="label"
+          color="feedbackErrorMedium"
+          key={text}
+          accessibilityLiveRegion="polite"
+          style={styles.message}
+        >
           {text}
         </Text>
       ))}
@@ -131,7 +135,7 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
   );
 }
 
-const { montserratBold, montserratMedium } = tipografy.fontFamilies;
+const { montserratBold } = tipografy.fontFamilies;
 
 const styles = StyleSheet.create({
   back: {
@@ -139,24 +143,14 @@ const styles = StyleSheet.create({
     zIndex: 1,
     top: normalizeWidPx(-2),
     left: normalizeWidPx(-10),
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 44,
-    height: 44,
   },
   title: {
     marginTop: normalizeWidPx(8),
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: montserratBold,
-    fontSize: tipografy.sizeMiddleBig,
   },
   subtitle: {
     marginTop: normalizeWidPx(4),
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: montserratMedium,
-    fontSize: tipografy.sizeSubTitle,
   },
   field: { alignItems: 'center', marginVertical: normalizeWidPx(20) },
   label: { textAlign: 'center' },
@@ -170,8 +164,5 @@ const styles = StyleSheet.create({
   message: {
     marginBottom: normalizeWidPx(12),
     textAlign: 'center',
-    color: colors.feedbackErrorMedium,
-    fontFamily: montserratMedium,
-    fontSize: tipografy.sizeMiniBody,
   },
 });

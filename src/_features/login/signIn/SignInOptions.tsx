@@ -1,6 +1,6 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Icon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { panelTexts } from './panelTexts';
 
 type SignInOptionsProps = {
@@ -23,10 +23,12 @@ export function SignInOptions({
   return (
     <View style={[styles.panel, style]}>
       <View>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text look="title" size="sizeMiddleBig" accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
-        <Text style={styles.subtitle}>{subtitle}</Text>
+        <Text face="montserratMedium" style={styles.subtitle}>
+          {subtitle}
+        </Text>
       </View>
       <Pressable
         accessibilityRole="button"
@@ -34,36 +36,30 @@ export function SignInOptions({
         style={({ pressed }) => [styles.phone, pressed && styles.phonePressed]}
       >
         <Icon name="phone-iphone" size={normalizeWidPx(20)} color={colors.newBrand} />
-        <Text style={styles.phoneText}>entrar com telefone</Text>
+        <Text look="name">entrar com telefone</Text>
       </Pressable>
       <Touchable aria-busy={isEntering} disabled={isEntering} onPress={onLaterPress} style={styles.later}>
         {isEntering ? (
           <ActivityIndicator size="small" color={colors.newBrand} />
         ) : (
-          <Text style={styles.laterText}>quero me cadastrar depois</Text>
+          <Text look="name" size="sizeBody" color="newBrand">
+            quero me cadastrar depois
+          </Text>
         )}
       </Touchable>
     </View>
   );
 }
 
-const { montserratBold, montserratMedium, montserratSemiBold } = tipografy.fontFamilies;
-
 const styles = StyleSheet.create({
   panel: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-between', gap: normalizeWidPx(20) },
   title: {
     marginTop: normalizeWidPx(12),
     textAlign: 'center',
-    color: colors.newBrand,
-    fontFamily: montserratBold,
-    fontSize: tipografy.sizeMiddleBig,
   },
   subtitle: {
     marginTop: normalizeWidPx(4),
     textAlign: 'center',
-    color: colors.defaultGray70,
-    fontFamily: montserratMedium,
-    fontSize: tipografy.sizeSubTitle,
   },
   phone: {
     flexDirection: 'row',
@@ -79,7 +75,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   phonePressed: { backgroundColor: colors.defaultGray10 },
-  phoneText: { color: colors.defaultGray50, fontFamily: montserratSemiBold, fontSize: tipografy.sizeSubTitle },
   later: { minHeight: 44, justifyContent: 'center', paddingHorizontal: normalizeWidPx(16) },
-  laterText: { color: colors.newBrand, fontFamily: montserratSemiBold, fontSize: tipografy.sizeBody },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { InputCheckbox } from '@/_components';
+import { StyleSheet, View } from 'react-native';
+import { InputCheckbox, Text } from '@/_components';
 import { PRIVACY_POLICY_URL } from '@/config/constants';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { normalizeWidPx, tipografy } from '@/config/theme';
 import { opener } from '@/platform/opener';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -22,11 +22,11 @@ export function TermsAgreement({ hasAccepted, handleToggleTerms }: TermsAgreemen
   return (
     <View style={styles.row}>
       <InputCheckbox aria-label={AGREEMENT} selected={hasAccepted} onPress={handleToggleTerms} />
-      <Text style={styles.text}>
+      <Text look="small" style={styles.text}>
         <Text onPress={handleToggleTerms} suppressHighlighting>
           {AGREEMENT}
         </Text>{' '}
-        <Text accessibilityRole="link" onPress={seePrivacyTerms} style={styles.link}>
+        <Text color="newBrand" accessibilityRole="link" onPress={seePrivacyTerms} style={styles.link}>
           Ver termos e políticas
         </Text>
       </Text>
@@ -38,10 +38,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12), marginBottom: normalizeWidPx(16) },
   text: {
     flex: 1,
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratRegular,
-    fontSize: tipografy.sizeMiniBody,
     lineHeight: tipografy.sizeMiniBody * 1.5,
   },
-  link: { color: colors.newBrand, textDecorationLine: 'underline' },
+  link: { textDecorationLine: 'underline' },
 });

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { FlatList, StyleSheet, Text } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { ButtonIcon, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { BackArrow, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { NavigationBarComponent } from '@/legacy-components';
 import { NEIGHBORHOOD_ITEM_HEIGHT, NEIGHBORHOOD_ITEM_HEIGHT_WITH_MARGIN } from './geometry';
 
@@ -32,16 +32,7 @@ export function NeighborhoodList({ options, chosen, onChoose, onClose }: Neighbo
     <SafeAreaView style={styles.page}>
       <NavigationBarComponent
         title="Selecione o bairro"
-        left={
-          <ButtonIcon
-            aria-label="Voltar"
-            icon="arrow-back-ios-new"
-            iconSize={normalizeWidPx(18)}
-            iconColor={colors.white}
-            onPress={onClose}
-            style={styles.back}
-          />
-        }
+        left={<BackArrow color={colors.white} size={normalizeWidPx(18)} onPress={onClose} style={styles.back} />}
       />
       <FlatList
         ref={list}
@@ -62,7 +53,12 @@ export function NeighborhoodList({ options, chosen, onChoose, onClose }: Neighbo
               onPress={() => onChoose(item)}
               style={[styles.row, isChosen && styles.chosenRow]}
             >
-              <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
+              <Text
+                face={isChosen ? 'montserratBold' : 'montserratMedium'}
+                size="sizeBody"
+                color={isChosen ? 'newBrand' : 'defaultGray70'}
+                numberOfLines={1}
+              >
                 {item.label}
               </Text>
             </Touchable>
@@ -77,7 +73,7 @@ const MARGIN = NEIGHBORHOOD_ITEM_HEIGHT_WITH_MARGIN - NEIGHBORHOOD_ITEM_HEIGHT;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.brand20 },
-  back: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginLeft: 4 },
+  back: { marginLeft: 4 },
   list: { flex: 1, backgroundColor: colors.white },
   row: {
     justifyContent: 'center',
@@ -90,10 +86,4 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(8),
   },
   chosenRow: { borderWidth: 2, borderColor: colors.newBrand },
-  name: {
-    color: colors.defaultGray70,
-    fontFamily: tipografy.fontFamilies.montserratMedium,
-    fontSize: tipografy.sizeBody,
-  },
-  chosenName: { color: colors.newBrand, fontFamily: tipografy.fontFamilies.montserratBold },
 });
