@@ -1,13 +1,22 @@
 import { type Ref, useEffect } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { GeneralError } from '@/_components';
-import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { Button, GeneralError, Icon, Loader, RefreshControl, Skeleton, Text, Touchable } from '@/_components';
+import { ROW_MARGIN } from '@/catalogue/places/measures';
+import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
+import { TileSkeleton } from '@/catalogue/places/TileSkeleton';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { PlaceRecord } from '@/records';
 import { firstScreen } from '@/services/firstScreen';
-import { type RootState, useAppSelector } from '@/store';
-import { NoAddress } from './emptyStates/NoAddress';
-import { UnservedCity } from './emptyStates/UnservedCity';
-import { HomePlaces } from './HomePlaces';
-import { HomeSkeleton } from './HomeSkeleton';
+import { navigate } from '@/services/navigation';
+import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
+import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
+import { nextPageFetchPlacesPagined } from '@/store/actions/placeListActions';
+import { AppCategoriesCarousel, CATEGORY_NAME_HEIGHT } from './categories/AppCategoriesCarousel';
+import { NoAddress, NoPlaces, UnservedCity } from './emptyStates';
+import { PrivacyStrip } from './header/PrivacyStrip';
+import { SectionTitle, StripSkeleton } from './header/SidewaysStrip';
+import { PlacePagamentoOnlineScroll, ROUND_ENTRY_NAME_HEIGHT } from './onlinePayment/PlacePagamentoOnlineScroll';
+import { type PlacePress, usePlacePress } from './usePlacePress';
 
 /** What the home has to show for the current address. */
 function selectContent({ location, places }: RootState) {
@@ -20,7 +29,7 @@ function selectContent({ location, places }: RootState) {
   return places.shouldNotFetchMorePlaces ? 'notLoaded' : 'places';
 }
 
-export type HomeBodyProps = {
+type HomeBodyProps = {
   grid: Ref<PlaceListaHandle>;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onRefresh: () => void;
@@ -38,3 +47,138 @@ export function HomeBody(props: HomeBodyProps) {
   if (content === 'notLoaded') return <GeneralError buttonText="recarregar" onButtonPress={props.onRefresh} />;
   return <HomePlaces {...props} />;
 }
+
+/** One page at a time, for as long as pages with places come. */
+const loadNextPage = (): AppThunk => (dispatch, getState) => {
+  const { placesLoading, shouldNotFetchMorePlaces } = getState().places;
+  if (!placesLoading && shouldNotFetchMorePlaces) dispatch(nextPageFetchPlacesPagined());
+};
+
+function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress }: HomeBodyProps) {
+  const dispatch = useAppDispatch();
+  const places = useAppSelector((state) => state.places.placesList);
+  const onPlacePress = usePlacePress();
+
+  const openPlace = (place: PlaceRecord, positionInList: number) =>
+    onPlacePress({
+      place,
+      positionInList,
+      clickSourceList: 'LISTA_INICIAL',
+      listType: ENUM_PLACE_LIST_TYPE.TELA_INICIAL,
+      listName: 'Geral',
+    });
+  const carregarMaisPlaces = () => dispatch(loadNextPage());
+
+  return (
+    <PlaceLista
+      ref={grid}
+      places={places}
+      onPlacePress={openPlace}
+      carregarMaisPlaces={carregarMaisPlaces}
+      onScroll={onScroll}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      ListHeaderComponent={() => <HomeHeader onPlacePress={onPlacePress} />}
+      ListEmptyComponent={() => <NoPlaces onSuggestPress={onSuggestPress} />}
+      ListFooterComponent={() => <MorePlaces onLoadPress={carregarMaisPlaces} />}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+type MorePlacesProps = { onLoadPress: () => void };
+
+/** The list's end while there is more of it. Pages load by themselves: the button is met only after one did not arrive. */
+function MorePlaces({ onLoadPress }: MorePlacesProps) {
+  const isLoading = useAppSelector(({ places }) => places.placesLoading);
+  const mayHaveMore = useAppSelector(({ places }) => places.shouldNotFetchMorePlaces && places.placesList.length > 0);
+  if (!isLoading && !mayHaveMore) return null;
+  return (
+    <View style={styles.area}>
+      {isLoading ? <Loader /> : <Button colorScheme="white" textOne="carregar mais" onPress={onLoadPress} />}
+    </View>
+  );
+}
+
+type HomeHeaderProps = { onPlacePress: (press: PlacePress) => void };
+
+/** Everything that stands above the places and scrolls with them. */
+function HomeHeader({ onPlacePress }: HomeHeaderProps) {
+  const hasPlaces = useAppSelector(({ places }) => places.placesList.length > 0);
+  const isExpectingPlaces = useAppSelector(({ places }) => places.placesLoading || places.placesList.length > 0);
+  const hasSeenPrivacyPolicy = useAppSelector(({ auth }) => auth.usuarioHasSeenPrivacyPolitics);
+  const isOnlinePaymentOffered = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
+  return (
+    <>
+      {/* Going and coming back with every page that loads, it would push the places about. */}
+      {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
+      {hasPlaces && <SearchEntry />}
+      {hasPlaces && <AppCategoriesCarousel />}
+      {isOnlinePaymentOffered && <PlacePagamentoOnlineScroll onPlacePress={onPlacePress} />}
+      {isExpectingPlaces && <SectionTitle strong="estabelecimentos" />}
+    </>
+  );
+}
+
+const ROWS = [0, 1, 2];
+const COLUMNS = [0, 1, 2];
+
+/** The home as it is going to be: what arrives takes the place of its block, and nothing moves. */
+function HomeSkeleton() {
+  const isOnlinePaymentOffered = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
+  return (
+    <View style={styles.page}>
+      <Skeleton width="95%" height={SEARCH_HEIGHT} borderRadius={SEARCH_HEIGHT / 2} style={styles.search} />
+      <StripSkeleton nameHeight={CATEGORY_NAME_HEIGHT} />
+      {isOnlinePaymentOffered && (
+        <>
+          <SectionTitle strong="pagamento" text="online" />
+          <StripSkeleton nameHeight={ROUND_ENTRY_NAME_HEIGHT} />
+        </>
+      )}
+      <SectionTitle strong="estabelecimentos" />
+      {ROWS.map((row) => (
+        <View key={row} style={styles.row}>
+          {COLUMNS.map((column) => (
+            <TileSkeleton key={column} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const SEARCH_HEIGHT = normalizeWidPx(45);
+const SEARCH_MARGINS = { marginTop: normalizeWidPx(20), marginBottom: normalizeWidPx(8) };
+
+const openSearch = () => navigate(Routes.searchScreen, { comesFromFakeInput: true, isSearchIconSecondTap: false });
+
+/** Looks like a field; the search tab has the real one. */
+function SearchEntry() {
+  return (
+    <Touchable onPress={openSearch} style={styles.bar}>
+      <Text numberOfLines={1}>O que você quer hoje?</Text>
+      <Icon name="search" size={normalizeWidPx(22)} color={colors.brand20} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The last row stands clear of the cashback bar.
+  content: { paddingBottom: normalizeWidPx(60) },
+  area: { justifyContent: 'center', height: normalizeWidPx(80), paddingHorizontal: normalizeWidPx(60) },
+  page: { flex: 1, overflow: 'hidden' },
+  search: { alignSelf: 'center', ...SEARCH_MARGINS },
+  row: { flexDirection: 'row', paddingHorizontal: ROW_MARGIN },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: SEARCH_HEIGHT,
+    ...SEARCH_MARGINS,
+    marginHorizontal: '2.5%',
+    paddingHorizontal: normalizeWidPx(14),
+    borderRadius: SEARCH_HEIGHT / 2,
+    borderWidth: 1,
+    borderColor: colors.defaultGray10,
+  },
+});

@@ -1,21 +1,22 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Dialog, DialogWarning, Loader } from '@/_components';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
-import { colors } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
 import { useFirstScreenStands } from '@/services/firstScreen';
-import { useAppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { fetchPlacesData } from '@/store/actions/placeListActions';
 import { DeliverySelectedAddressBar } from './addressBar/DeliverySelectedAddressBar';
 import { FloatingControls } from './floating/FloatingControls';
 import { useFloatingBar } from './floating/useFloatingBar';
 import { HomeBody } from './HomeBody';
 import { openEntregarOndeModal } from './openEntregarOndeModal';
-import { SignInToBuyDialog } from './prompts/SignInToBuyDialog';
-import { SuggestPlaceNotice } from './prompts/SuggestPlaceNotice';
-import { useHomeRedirects } from './redirects/useHomeRedirects';
 import { useHomeLoads } from './useHomeLoads';
+import { useHomeRedirects } from './useHomeRedirects';
 
 /** The home tab: the places that deliver to the current address. */
 export function PlaceListaScreen() {
@@ -57,8 +58,44 @@ export function PlaceListaScreen() {
   );
 }
 
+const SignIn = lazyScreen(
+  async () => ({ default: (await import('@/_features/login/signIn/SignIn')).SignIn }),
+  <Loader style={{ height: normalizeWidPx(320) }} />,
+);
+
+/** Asks a guest who wants to buy to sign in, above whatever screen is open. */
+function SignInToBuyDialog() {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(({ auth }) => auth.isLoginToPurchaseModalVisible);
+  return (
+    <Dialog
+      visible={isVisible}
+      handleClose={() => dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }))}
+      contentContainerStyle={styles.panel}
+    >
+      <SignIn isLoginToCompletePurchase />
+    </Dialog>
+  );
+}
+
+type SuggestPlaceNoticeProps = { visible: boolean; onClose: () => void };
+
+/** Stands in for the form by which a person suggests a place, which the app does not have yet. */
+const SuggestPlaceNotice = ({ visible, onClose }: SuggestPlaceNoticeProps) => (
+  <DialogWarning
+    visible={visible}
+    position="center"
+    handleClose={onClose}
+    titleColor="purple"
+    title="Em construção"
+    description="Esta parte do aplicativo ainda não está pronta."
+    primaryButton={{ textOne: 'entendi', onPress: onClose }}
+  />
+);
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   // The cashback bar leaves the screen through its lower edge.
   body: { flex: 1, overflow: 'hidden' },
+  panel: { maxHeight: 480 },
 });

@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
@@ -11,7 +11,9 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { screenChange } from '@/store/actions/navActions';
 import { Onboarding } from './onboarding/Onboarding';
 import { InsertPhoneCode } from './phoneCode/InsertPhoneCode';
-import { SignInScreen } from './signIn/SignInScreen';
+import { pictureOf, useGetOnboardingScreens } from './queries/onboardingScreens';
+import { SceneWithImage } from './scene/SceneWithImage';
+import { SignIn } from './signIn/SignIn';
 import { SplashScreen } from './splash/SplashScreen';
 
 const SCREENS: Screens = {
@@ -43,6 +45,20 @@ export function LoginNavigator() {
         <StackOfScreens screens={SCREENS} options={{ contentStyle: styles.content }} />
       </NavigationContainer>
     </SafeAreaView>
+  );
+}
+
+/** The sign-in over the last photo of the onboarding. */
+function SignInScreen() {
+  const { data: screens, isFetching } = useGetOnboardingScreens();
+  const [isInsertingNumber, setIsInsertingNumber] = useState(false);
+  // No photo rather than one that is exchanged a moment later.
+  const image = isFetching ? undefined : pictureOf(screens?.at(-1));
+
+  return (
+    <SceneWithImage image={image} showLogo={!isInsertingNumber}>
+      <SignIn onChangeInsertingNumber={setIsInsertingNumber} />
+    </SceneWithImage>
   );
 }
 

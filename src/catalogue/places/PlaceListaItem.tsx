@@ -1,15 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Picture, Text, Touchable } from '@/_components';
+import { Icon, Picture, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { numberLabel } from '@/helpers';
 import type { PlaceRecord } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 import { useAppSelector } from '@/store';
 import { feeText } from '../feeText';
-import { ClosedRoundedLabel } from './ClosedRoundedLabel';
-import { FidelityTag } from './FidelityTag';
-import { DELIVERY_HEIGHT, NAME_HEIGHT, NAME_MARGIN, PICTURE_SIZE, TILE_GAP } from './measures';
-import { PlaceTags } from './PlaceTags';
-import { closedState } from './placeFacts';
+import { DELIVERY_HEIGHT, NAME_HEIGHT, NAME_MARGIN, PICTURE_SIZE, TAGS_HEIGHT, TILE_GAP } from './measures';
+import { type ClosedState, closedState, takesCards } from './placeFacts';
 
 type PlaceListaItemProps = {
   place: PlaceRecord;
@@ -66,6 +64,81 @@ export function PlaceListaItem({
   );
 }
 
+type PlaceTagsProps = { place: PlaceRecord };
+
+/** How good a place is, and how it can be paid. */
+function PlaceTags({ place }: PlaceTagsProps) {
+  const isPaidOnline = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible && place.pagamentoOnlineIsAtivo);
+  const isNew = place.isAberto && place.isPlaceNovo && !place.cashbackAtivo;
+  return (
+    <View style={styles.row}>
+      {isNew && (
+        <Text look="tiny" face="montserratBold" color="brand20" style={styles.new}>
+          Nova loja!
+        </Text>
+      )}
+      {!isNew && Boolean(place.notaAvaliacao) && (
+        <>
+          <Icon name="star" size={normalizeWidPx(16)} color={colors.newBrandDarkYellow} />
+          <Text look="tiny" face="montserratSemiBold" size="sizeMini">
+            {numberLabel(place.notaAvaliacao)}
+          </Text>
+        </>
+      )}
+      {!place.isEmBreve && isPaidOnline && (
+        <Icon name="mobile-friendly" size={normalizeWidPx(16)} color={colors.brand20} />
+      )}
+      {!place.isEmBreve && !isPaidOnline && takesCards(place) && (
+        <Icon name="credit-card" size={normalizeWidPx(16)} color={colors.defaultGray20} />
+      )}
+    </View>
+  );
+}
+
+type FidelityTagProps = Pick<PlaceRecord, 'fidelityCard'> & { style?: StyleProp<ViewStyle> };
+
+function FidelityTag({ fidelityCard, style }: FidelityTagProps) {
+  if (!fidelityCard?.qtOrdersToReward || !fidelityCard.rewardValue) return null;
+  return (
+    <View style={[styles.pill, style]}>
+      <Icon name="loyalty" size={normalizeWidPx(12)} color={colors.white} />
+      <Text look="name" size="sizeSuperMini" color="white">
+        fidelidade
+      </Text>
+    </View>
+  );
+}
+
+const PILL_HEIGHT = normalizeWidPx(18);
+
+type ClosedRoundedLabelProps = ClosedState & { closedRoundedLabelContainerStyle?: StyleProp<ViewStyle> };
+
+function ClosedRoundedLabel({
+  placeStatus,
+  nextOpenTime,
+  acceptsOrderWhileClosed,
+  closedRoundedLabelContainerStyle,
+}: ClosedRoundedLabelProps) {
+  return (
+    <View style={[styles.closedPill, closedRoundedLabelContainerStyle]}>
+      <Text look="small" face="montserratBold" color="danger20">
+        {placeStatus}
+      </Text>
+      {acceptsOrderWhileClosed ? (
+        <Text look="tiny" color="success30">
+          aceita pedidos
+        </Text>
+      ) : (
+        nextOpenTime !== '' && (
+          <Text look="tiny" color="defaultGray60">
+            {nextOpenTime}
+          </Text>
+        )
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   tile: {
     alignItems: 'center',
@@ -106,4 +179,33 @@ const styles = StyleSheet.create({
     lineHeight: DELIVERY_HEIGHT,
   },
   closedLabel: { position: 'absolute', top: normalizeWidPx(35) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(4), height: TAGS_HEIGHT },
+  new: {
+    paddingHorizontal: normalizeWidPx(6),
+    lineHeight: normalizeWidPx(18),
+    borderRadius: normalizeWidPx(9),
+    overflow: 'hidden',
+    backgroundColor: colors.lightVioletThree,
+  },
+  pill: {
+    position: 'absolute',
+    // Three points below the picture's lower edge.
+    top: PICTURE_SIZE + 3 - PILL_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingHorizontal: normalizeWidPx(7),
+    height: PILL_HEIGHT,
+    borderRadius: PILL_HEIGHT / 2,
+    backgroundColor: colors.brand20,
+  },
+  closedPill: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: normalizeWidPx(110),
+    minHeight: normalizeWidPx(40),
+    borderRadius: normalizeWidPx(20),
+    backgroundColor: colors.white,
+    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
+  },
 });

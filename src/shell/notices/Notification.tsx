@@ -21,7 +21,7 @@ import { PlaceOpeningCover } from './PlaceOpeningCover';
 
 // The app starts without the code of the carts.
 const NotificationCartListModal = lazy(async () => ({
-  default: (await import('@/_features/cart/openCarts/NotificationCartListModal')).NotificationCartListModal,
+  default: (await import('@/_features/cart/openCarts/CartListModal')).NotificationCartListModal,
 }));
 
 const SCREENS = NOTIFICATION_SCREENS;

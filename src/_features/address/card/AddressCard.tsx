@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ButtonIcon, Icon, Touchable } from '@/_components';
+import { ButtonIcon, Icon, Text, Touchable } from '@/_components';
+import { feeText } from '@/catalogue/feeText';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AddressDetailsModal } from './AddressDetailsModal';
-import { AddressLines } from './AddressLines';
-import { districtLine, streetLine } from './addressLines';
+import { AddressLines, districtLine, streetLine } from './AddressLines';
 import { ADDRESS_TYPE_ICONS, ENUM_PLACE_ADDRESS_TYPE } from './addressTypes';
-import { DeliveryFeePill } from './DeliveryFeePill';
 
 const LONG_PRESS_DELAY = 500;
 
@@ -90,6 +89,19 @@ export function AddressCard({
 const OPTIONS_SIZE = Math.max(44, normalizeWidPx(44));
 const PADDING = normalizeWidPx(14);
 
+function DeliveryFeePill({ precoEntrega = 0, isDisponivel = false }: Partial<DeliveryAddress>) {
+  return (
+    <Text
+      face="montserratSemiBold"
+      size="sizeMini"
+      color={isDisponivel && precoEntrega === 0 ? 'midGreen' : 'defaultGray70'}
+      style={styles.pill}
+    >
+      {isDisponivel ? feeText(precoEntrega) : 'sem entrega'}
+    </Text>
+  );
+}
+
 const styles = StyleSheet.create({
   disabled: { opacity: 0.75 },
   card: {
@@ -114,5 +126,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: OPTIONS_SIZE,
     height: OPTIONS_SIZE,
+  },
+  pill: {
+    paddingVertical: normalizeWidPx(3),
+    paddingHorizontal: normalizeWidPx(8),
+    borderRadius: normalizeWidPx(12),
+    overflow: 'hidden',
+    backgroundColor: colors.sutil,
   },
 });

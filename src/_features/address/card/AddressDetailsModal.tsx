@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Icon, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
-import type { DeliveryAddress } from '@/records';
-import { useAppDispatch } from '@/store';
+import type { DeliveryAddress, Id } from '@/records';
+import { localStorageItems } from '@/services/storage';
+import { type AppThunk, useAppDispatch } from '@/store';
+import { setDestinoEntrega } from '@/store/actions/locationActions';
+import { selectSignedInUsuario } from '@/store/selectors';
 import { useDeleteAddress } from '../queries/savedAddresses';
 import { AddressLines } from './AddressLines';
 import { ADDRESS_TYPE_ICONS, ENUM_PLACE_ADDRESS_TYPE } from './addressTypes';
-import { forgetAddress } from './forgetAddress';
 
 type AddressDetailsModalProps = {
   address: DeliveryAddress;
@@ -75,6 +77,16 @@ export function AddressDetailsModal({
     </Dialog>
   );
 }
+
+/** A deleted address is no longer the current one, nor does it come back as such when the app next starts. */
+const forgetAddress =
+  (addressId: Id): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const userId = selectSignedInUsuario(getState())?._id;
+    if (getState().location.destinoEntrega?._id === addressId) dispatch(setDestinoEntrega(null));
+    const stored = await localStorageItems.destinoEntrega.get(userId);
+    if (stored?._id === addressId) await localStorageItems.destinoEntrega.delete(userId);
+  };
 
 const styles = StyleSheet.create({
   content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(12) },

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
+import { capitalize } from '@/helpers';
 import type { DeliveryAddress } from '@/records';
 import { shortenMiddle } from '../helpers/addressTexts';
-import { districtLine, streetLine } from './addressLines';
 
 /** What fits into the two lines of a card. */
 const STREET_LENGTH = 48;
@@ -37,6 +37,11 @@ export function AddressLines({ address }: { address: DeliveryAddress }) {
     </View>
   );
 }
+
+export const streetLine = ({ logradouro, numero }: DeliveryAddress): string => capitalize(`${logradouro}, ${numero}`);
+
+export const districtLine = ({ bairro, municipio }: DeliveryAddress): string =>
+  `${capitalize(bairro)}, ${capitalize(municipio?.nome ?? '')}-${municipio?.uf?.toUpperCase() ?? ''}`;
 
 const styles = StyleSheet.create({
   lines: { flex: 1, gap: normalizeWidPx(3) },

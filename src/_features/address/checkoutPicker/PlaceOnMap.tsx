@@ -3,7 +3,7 @@ import { Text } from '@/_components';
 import { MapPinSvg } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { RouteParams } from '@/services/navigation/routeParams';
-import { placeAddressLines } from './placeAddressLines';
+import { maskPostalCode, titleCase } from '../helpers/addressTexts';
 
 type PlaceOnMapProps = { place: RouteParams['SELECT_DELIVERY_ADDRESS']['place'] };
 
@@ -34,6 +34,18 @@ export function PlaceOnMap({ place }: PlaceOnMapProps) {
 }
 
 const TAIL = normalizeWidPx(12);
+
+type Place = RouteParams['SELECT_DELIVERY_ADDRESS']['place'];
+
+/** Where the place itself is, in two lines; what is not known adds nothing. */
+function placeAddressLines({ endereco = {}, municipio: state }: Place): { street: string; district: string } {
+  const { logradouro, numero, bairro, cep, municipio: city } = endereco;
+  const cityText = bairro && city?.nome ? `, ${titleCase(city.nome)}-${state?.uf ?? ''}` : '';
+  return {
+    street: titleCase([logradouro, numero].filter(Boolean).join(', ')),
+    district: `${bairro ? titleCase(bairro) : ''}${cityText}${cityText && cep ? `, ${maskPostalCode(cep)}` : ''}`,
+  };
+}
 
 const styles = StyleSheet.create({
   spot: {

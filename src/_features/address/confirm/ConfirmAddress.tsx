@@ -1,15 +1,20 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { Button, Loader, PageWrapper } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
-import { Circle, type MapHandle, MapView, type Region } from '@/platform/map';
-import { useRouteParams } from '@/services/navigation';
-import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
+import { Button, Dialog, Loader, PageWrapper, Text } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
+import { Circle, type LatLng, type MapHandle, MapView, type Region } from '@/platform/map';
+import type { DeliveryAddress, GeocodeReply } from '@/records';
+import { returnTo, useRouteParams, useScreenNavigation } from '@/services/navigation';
+import type { AddressFlow } from '@/services/navigation/routeParams';
+import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { fetchEnderecosEntrega, setDestinoEntrega } from '@/store/actions/locationActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { useGetAddressFromCoordinates } from '../queries/maps';
+import { usePostSaveAddress } from '../queries/savedAddresses';
 import { Callout } from './Callout';
 import { confirmedAddress, isFarAway } from './confirmedAddress';
-import { FarAwayDialog } from './FarAwayDialog';
-import { useConfirmation } from './useConfirmation';
-import { usePinStreet } from './usePinStreet';
 
 const CLOSE_SPAN = 0.001;
 const ZOOM_DURATION = 500;
@@ -99,6 +104,73 @@ export function ConfirmAddress() {
   );
 }
 
+type FarAwayDialogProps = { visible: boolean; isSaving: boolean; onSave: () => void; onClose: () => void };
+
+const FarAwayDialog = ({ visible, isSaving, onSave, onClose }: FarAwayDialogProps) => (
+  <Dialog
+    visible={visible}
+    handleClose={onClose}
+    accessibilityLabel="Confirmar localização"
+    contentContainerStyle={styles.content}
+  >
+    <Text look="name" size="sizeTitle01" style={styles.question}>
+      Você está muito longe do endereço. Deseja salvar mesmo assim?
+    </Text>
+    <Button textOne="salvar mesmo assim" disabled={isSaving} onPress={onSave} />
+    <Button colorScheme="transparentPurple" textOne="cancelar" onPress={onClose} />
+  </Dialog>
+);
+
+/** The street under the pin. Where the map knows none, the typed one counts; a failed lookup changes nothing. */
+function usePinStreet({ latitude, longitude }: LatLng, typedStreet: string) {
+  const { data, isFetching } = useGetAddressFromCoordinates(
+    { latitude, longitude },
+    { enabled: latitude !== 0 && longitude !== 0, staleTime: 0, retry: false },
+  );
+  const [answered, setAnswered] = useState<{ reply?: GeocodeReply; street: string }>({ street: typedStreet });
+  if (data && data !== answered.reply) {
+    const found = data.results?.[0];
+    setAnswered({ reply: data, street: (found && getAddressElements(found).logradouro) || typedStreet });
+  }
+  return { street: answered.street, isLooking: isFetching };
+}
+
+/** Takes the confirmed address to where it was wanted. A guest's stays on the phone, all others are saved first. */
+function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnChangeAddress }: AddressFlow) {
+  const navigation = useScreenNavigation();
+  const dispatch = useAppDispatch();
+  const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
+
+  const handOver = (address: DeliveryAddress) => {
+    if (callbackOnChangeAddress) callbackOnChangeAddress(address);
+    else
+      dispatch(setDestinoEntrega(address)).catch(() => {
+        // The address is set; what failed is its record on the server.
+      });
+  };
+  const { mutate: save, isPending: isSaving } = usePostSaveAddress({
+    onSuccess(saved) {
+      handOver(saved);
+      dispatch(fetchEnderecosEntrega());
+      // Whoever went back meanwhile stays where they are.
+      if (navigation.isFocused()) returnTo(fallbackRoute);
+    },
+    onError() {
+      dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
+    },
+  });
+
+  const confirm = (address: DeliveryAddress) => {
+    if (!isGuest) {
+      save(address);
+      return;
+    }
+    handOver(address);
+    returnTo(fallbackRoute);
+  };
+  return { confirm, isSaving };
+}
+
 const styles = StyleSheet.create({
   area: { flex: 1 },
   map: { flex: 1 },
@@ -112,4 +184,10 @@ const styles = StyleSheet.create({
     left: normalizeWidPx(16),
   },
   saving: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
+  content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16) },
+  question: {
+    marginBottom: normalizeWidPx(8),
+    textAlign: 'center',
+    lineHeight: tipografy.sizeTitle01 * 1.4,
+  },
 });

@@ -1,16 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { Button, Dialog, Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { appState } from '@/platform/appState';
 import { crashReports } from '@/platform/crashReports';
 import { opener } from '@/platform/opener';
 import type { ParsedPlaceAddress } from '@/records';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
-import { checkLocationPermission, isAllowed, requestLocationPermission } from './locationPermission';
-import { PermissionDeniedDialog } from './PermissionDeniedDialog';
-import { useLocatedAddress } from './useLocatedAddress';
-import { useReturnFromSettings } from './useReturnFromSettings';
+import { checkLocationPermission, isAllowed, requestLocationPermission, useLocatedAddress } from './useLocatedAddress';
 
 type CurrentLocationButtonProps = { onPress: (addressElements: ParsedPlaceAddress) => void };
 
@@ -82,6 +80,46 @@ function addressLine({ logradouro, numero, bairro, municipio, uf }: ParsedPlaceA
   return join(' - ', join(', ', join(' - ', street, bairro), municipio), uf);
 }
 
+type PermissionDeniedDialogProps = {
+  visible: boolean;
+  onOpenSettings: () => void;
+  onClose: () => void;
+};
+
+function PermissionDeniedDialog({ visible, onOpenSettings, onClose }: PermissionDeniedDialogProps) {
+  return (
+    <Dialog
+      visible={visible}
+      position="center"
+      handleClose={onClose}
+      accessibilityLabel="Acesso à localização"
+      contentContainerStyle={styles.content}
+    >
+      <Text look="title" accessibilityRole="header" style={styles.title}>
+        Ops!{'\n'}
+        <Text color="newBrandRed"> O acesso a localização foi negado</Text>
+      </Text>
+      <Text style={styles.question}>Você deseja permitir o acesso a localização nas configurações do seu celular?</Text>
+      <Button textOne="permitir acesso a localização" onPress={onOpenSettings} />
+      <Button colorScheme="transparentPurple" textOne="continuar sem localização" onPress={onClose} />
+    </Dialog>
+  );
+}
+
+/** Waits, once, for the person to come back from the phone's settings. */
+function useReturnFromSettings(onReturn: () => void) {
+  const waiting = useRef<{ remove(): void }>(undefined);
+  useEffect(() => () => waiting.current?.remove(), []);
+
+  return () => {
+    waiting.current?.remove();
+    waiting.current = appState.addFocusListener(() => {
+      waiting.current?.remove();
+      onReturn();
+    });
+  };
+}
+
 const styles = StyleSheet.create({
   // There is room for the address from the start: what lies below does not move when it is found.
   row: {
@@ -91,4 +129,13 @@ const styles = StyleSheet.create({
     minHeight: Math.max(44, normalizeWidPx(50)),
   },
   texts: { flexShrink: 1, gap: normalizeWidPx(2) },
+  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16) },
+  title: {
+    textAlign: 'center',
+    lineHeight: tipografy.sizeTitle02 * 1.4,
+  },
+  question: {
+    textAlign: 'center',
+    lineHeight: tipografy.sizeSubTitle * 1.4,
+  },
 });

@@ -1,7 +1,11 @@
 import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
-import type { PositionError } from '@/platform/position';
+import { crashReports } from '@/platform/crashReports';
+import { device } from '@/platform/device';
+import { type PermissionResult, permissions } from '@/platform/permissions';
+import type { Position, PositionError } from '@/platform/position';
+import { type UseQueryOptions, useQuery } from '@/services/cache';
+import { LOCATION_RATIONALE, runGps } from '@/store/actions/locationActions';
 import { useGetAddressFromCoordinates } from '../queries/maps';
-import { useGetCurrentLocation } from './getCurrentLocation';
 
 const NOWHERE = { latitude: 0, longitude: 0 };
 const REFUSED: PositionError['code'] = 1;
@@ -30,3 +34,34 @@ export function useLocatedAddress() {
     },
   };
 }
+
+async function getCurrentLocation(): Promise<Position> {
+  if (!isAllowed(await checkLocationPermission())) throw new Error('Permissão de localização negada');
+  return runGps();
+}
+
+const useGetCurrentLocation = (options?: Partial<UseQueryOptions<Position>>) =>
+  useQuery({
+    ...options,
+    queryKey: ['GET_CURRENT_LOCATION_KEY'],
+    queryFn: getCurrentLocation,
+    staleTime: 30000,
+    retry: false,
+  });
+
+const reporting = (method: string, ask: () => Promise<PermissionResult>) => () =>
+  ask().catch((failure: unknown) => {
+    crashReports.captureException(failure, { tags: { method } });
+    throw failure;
+  });
+
+export const isAllowed = (answer: PermissionResult): boolean => answer === 'granted' || answer === 'limited';
+
+/** Never asks the person. An iPhone asks by itself when the position is wanted, so there nothing speaks against trying. */
+export const checkLocationPermission = reporting('checkLocationPermission', async () =>
+  device.os === 'ios' ? 'granted' : permissions.check('location'),
+);
+
+export const requestLocationPermission = reporting('requestLocationPermission', () =>
+  permissions.request('location', LOCATION_RATIONALE),
+);

@@ -6,15 +6,11 @@ import { keyboard } from '@/platform/keyboard';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { maskPostalCode, normalizeAddressNumber, titleCase } from '../helpers/addressTexts';
-import { AddressSummary } from './AddressSummary';
 import { hasWholePostalCode, type KnownAddress } from './addressRules';
-import { CityFailure } from './CityFailure';
-import { NeighborhoodSelect } from './neighborhood/NeighborhoodSelect';
-import { PlaceTypeChoice } from './PlaceTypeChoice';
-import { useAddressLocation } from './useAddressLocation';
+import { AddressSummary, CityFailure, PlaceTypeChoice, WithoutNumberBox } from './formBlocks';
+import { NeighborhoodSelect } from './NeighborhoodSelect';
+import { useAddressLocation, useFormValues } from './useAddressForm';
 import { useCity } from './useCity';
-import { useFormValues } from './useFormValues';
-import { WithoutNumberBox } from './WithoutNumberBox';
 
 type AddressFormProps = { address: KnownAddress; onSaveAddress: (address: DeliveryAddress) => void };
 

@@ -1,14 +1,21 @@
-import { useEffect } from 'react';
-import { PageWrapper } from '@/_components';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, PageWrapper, Text } from '@/_components';
+import { NoAddressSvg } from '@/_components/svg';
+import { normalizeWidPx } from '@/config/theme';
+import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
+import type { MapResult, ParsedPlaceAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { useRouteParams, useScreenNavigation } from '@/services/navigation';
-import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
+import { navigate, useRouteParams, useScreenNavigation } from '@/services/navigation';
+import type { RouteParams } from '@/services/navigation/routeParams';
+import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { useAppDispatch } from '@/store';
+import { setDestinoEntrega, setMunicipioDisponivel } from '@/store/actions/locationActions';
+import { usePostUserLocationAnalytic } from '../queries/cities';
 import { useGetPlaceIdAddressDetails } from '../queries/maps';
 import { AddressForm } from './AddressForm';
-import { addressToEdit } from './addressToEdit';
-import { LoadFailure } from './LoadFailure';
+import type { KnownAddress } from './addressRules';
 import { useCity } from './useCity';
-import { useUnservedCity } from './useUnservedCity';
 
 /** Completes an address, whether it was saved before, found by the search or taken from the phone's position. */
 export function AddressFormScreen() {
@@ -48,3 +55,71 @@ export function AddressFormScreen() {
     </PageWrapper>
   );
 }
+
+type LoadFailureProps = { onRetry: () => void };
+
+/** Takes the form's place while nothing is known that could be edited. */
+const LoadFailure = ({ onRetry }: LoadFailureProps) => (
+  <View style={styles.area}>
+    <NoAddressSvg />
+    <Text look="title" size="sizeTitle01" accessibilityLiveRegion="polite" style={styles.title}>
+      Não conseguimos carregar este endereço
+    </Text>
+    <Text style={styles.text}>Tente de novo ou volte e escolha outro na busca.</Text>
+    <Button textOne="tentar de novo" onPress={onRetry} style={styles.button} />
+  </View>
+);
+
+/** Whoever is in a city that is not served learns so at the home, which then names the city. */
+function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined): void {
+  const dispatch = useAppDispatch();
+  const { mutate: recordLocation } = usePostUserLocationAnalytic();
+
+  const onCityIsUnavailable = useEffectEvent(() => {
+    const { municipio, cep = '' } = address ?? {};
+    const { nome = '', uf = '' } = municipio ?? {};
+    dispatch(setDestinoEntrega({}));
+    dispatch(setMunicipioDisponivel(false, { nome, uf, cep }));
+    recordLocation({ municipioId: '', municipioNome: nome, municipioUf: uf });
+    navigate(Routes.placeLista);
+  });
+  useEffect(() => {
+    if (isUnserved) onCityIsUnavailable();
+  }, [isUnserved]);
+}
+
+/** The id only stands in until the marketplace has named the city. */
+const fromMap = ({ municipio: nome, uf, logradouro, ...elements }: ParsedPlaceAddress): KnownAddress => ({
+  ...elements,
+  uf,
+  // What is left of a building's address may end in the dash that led to its neighbourhood.
+  logradouro: logradouro.replace(/[\s-]+$/, ''),
+  municipio: { nome, uf, _id: `${nome}-${uf}` },
+});
+
+/** A saved address as it is, or what the maps service knows about a place. */
+function addressToEdit(
+  { address, addressElements }: RouteParams['ADDRESS_FORM'],
+  found: MapResult | undefined,
+): KnownAddress | undefined {
+  if (address) return address;
+  const elements = found ? getAddressElements(found) : addressElements;
+  return elements && fromMap(elements);
+}
+
+const styles = StyleSheet.create({
+  area: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(12),
+    padding: normalizeWidPx(24),
+  },
+  title: {
+    textAlign: 'center',
+  },
+  text: {
+    textAlign: 'center',
+  },
+  button: { alignSelf: 'stretch', marginTop: normalizeWidPx(12) },
+});

@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { BackArrow, Button, ScrollToTopButton } from '@/_components';
+import { BackArrow, Button, ScrollToTopButton, Skeleton, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
-import type { DeliveryAddress } from '@/records';
+import { keyboard } from '@/platform/keyboard';
+import type { DeliveryAddress, Id } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
+import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { AddressCard } from '../card/AddressCard';
-import { useGetAddressesByUserId } from '../queries/savedAddresses';
-import { ListHeader } from './ListHeader';
-import { ListState } from './ListState';
+import { NewAddressEntries } from '../currentLocation/NewAddressEntries';
+import { useGetAddressesByUserId, withFirst } from '../queries/savedAddresses';
 import { useAddressChoice } from './useAddressChoice';
-import { useCurrentFirst } from './useCurrentFirst';
 
 /** How far the list is scrolled when the way back up is offered. */
 const FAR_DOWN = 80;
@@ -82,10 +82,68 @@ export function WhereToDeliver() {
 
 const BACK_SIZE = Math.max(44, normalizeWidPx(48));
 
+type ListHeaderProps = { title?: string; onlyShowAddresses?: boolean; flow: AddressFlow };
+
+function ListHeader({ title, onlyShowAddresses, flow }: ListHeaderProps) {
+  return (
+    <View onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss} style={styles.header}>
+      <Text look="title" size="sizeMiddleBig" accessibilityRole="header">
+        {title ?? 'Onde será a entrega?'}
+      </Text>
+      {!title && <Text style={styles.subtitle}>Indique a sua localização para entrega</Text>}
+      {!onlyShowAddresses && <NewAddressEntries flow={flow} />}
+    </View>
+  );
+}
+
+type ListStateProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
+
+/** Where the saved addresses will be, or why they are not there. A person without any sees nothing. */
+function ListState({ isLoading, hasFailed, onRetry }: ListStateProps) {
+  if (isLoading) {
+    return (
+      <View aria-label="Carregando seus endereços" aria-busy style={styles.cards}>
+        <Skeleton height={normalizeWidPx(84)} borderRadius={normalizeWidPx(12)} />
+        <Skeleton height={normalizeWidPx(84)} borderRadius={normalizeWidPx(12)} />
+      </View>
+    );
+  }
+  if (!hasFailed) return null;
+  return (
+    <View style={styles.failure}>
+      <Text style={styles.explanation}>Não conseguimos carregar seus endereços salvos.</Text>
+      <Button colorScheme="transparentPurple" textOne="tentar de novo" onPress={onRetry} />
+    </View>
+  );
+}
+
+/** The current address leads the list as it arrives; a later choice moves no card under the person's finger. */
+function useCurrentFirst(addresses: DeliveryAddress[] | undefined, currentId: Id | undefined) {
+  const [shown, setShown] = useState<{ source?: DeliveryAddress[]; addresses: DeliveryAddress[] }>({ addresses: [] });
+  if (shown.source === addresses) return shown.addresses;
+  const next = { source: addresses, addresses: withFirst(addresses ?? [], currentId) };
+  setShown(next);
+  return next.addresses;
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   back: { width: BACK_SIZE, height: BACK_SIZE },
   // The last card lies clear of the way back up.
   content: { paddingBottom: normalizeWidPx(40) },
   card: { marginHorizontal: normalizeWidPx(16), marginBottom: normalizeWidPx(8) },
+  header: {
+    gap: normalizeWidPx(12),
+    paddingHorizontal: normalizeWidPx(16),
+    paddingBottom: normalizeWidPx(12),
+    backgroundColor: colors.white,
+  },
+  subtitle: {
+    marginTop: normalizeWidPx(-6),
+  },
+  cards: { gap: normalizeWidPx(8), marginHorizontal: normalizeWidPx(16) },
+  failure: { alignItems: 'center', gap: normalizeWidPx(4), padding: normalizeWidPx(24) },
+  explanation: {
+    textAlign: 'center',
+  },
 });

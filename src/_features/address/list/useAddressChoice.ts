@@ -2,12 +2,14 @@ import type { DeliveryAddress } from '@/records';
 import { returnTo, useScreenNavigation } from '@/services/navigation';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { localStorageItems } from '@/services/storage';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
+import { getEggCampaings } from '@/store/actions/eggActions';
 import { setDestinoEntrega } from '@/store/actions/locationActions';
+import { emailModalMustBeShown } from '@/store/actions/navActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { isUsableAddress } from '../helpers/validation';
 import { usePostSelectAddressAnalytic } from '../queries/savedAddresses';
-import { offerEngagement } from './offerEngagement';
 
 /** A complete address becomes the current one; any other is completed in the form first. */
 export function useAddressChoice(flow: AddressFlow) {
@@ -35,3 +37,17 @@ export function useAddressChoice(flow: AddressFlow) {
 
   return { chooseAddress, editAddress };
 }
+
+/** What the home list will ask of a signed-in person: their e-mail address, once, or else the next campaign's questions. */
+const offerEngagement =
+  (address: DeliveryAddress): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const usuario = selectSignedInUsuario(getState());
+    if (!usuario) return;
+    if (!usuario.email) {
+      const hasSeenQuestion = await localStorageItems.userHasSeenEmailModal.get(usuario._id).catch(() => null);
+      dispatch(emailModalMustBeShown(!hasSeenQuestion));
+      if (!hasSeenQuestion) return;
+    }
+    dispatch(getEggCampaings(address));
+  };

@@ -1,9 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { Loader } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button, Icon, Loader, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { removeBrasilName } from '@/helpers';
 import type { AddressPrediction } from '@/records';
-import { NothingFound } from './NothingFound';
-import { PredictionRow } from './PredictionRow';
 
 type PredictionsProps = {
   predictions: AddressPrediction[] | undefined;
@@ -37,4 +36,65 @@ export function Predictions({
   );
 }
 
-const styles = StyleSheet.create({ loader: { minHeight: normalizeWidPx(120) } });
+type PredictionRowProps = { prediction: AddressPrediction; onPress: () => void };
+
+function PredictionRow({ prediction: { structured_formatting }, onPress }: PredictionRowProps) {
+  const primaryText = structured_formatting.main_text;
+  const secondaryText = removeBrasilName(structured_formatting.secondary_text);
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      <Icon name="place" size={normalizeWidPx(20)} color={colors.newBrand} />
+      <View style={styles.texts}>
+        <Text look="name" size="sizeBody" numberOfLines={2}>
+          {primaryText}
+        </Text>
+        <Text size="sizeMini" numberOfLines={1}>
+          {secondaryText}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+type NothingFoundProps = {
+  /** Offered when the search itself failed. */
+  onRetry?: () => void;
+};
+
+const NothingFound = ({ onRetry }: NothingFoundProps) => (
+  <View accessibilityLiveRegion="polite" style={styles.area}>
+    <Icon name="location-off" size={normalizeWidPx(32)} color={colors.defaultGray20} />
+    <Text look="name" face="montserratBold">
+      Ei, cadê você?
+    </Text>
+    <Text size="sizeBody" style={styles.text}>
+      Não encontramos nenhum endereço
+    </Text>
+    <Text look="label" color="newBrandLightPurple" style={styles.hint}>
+      Tente o CEP, nome da rua ou o do local onde você está.
+    </Text>
+    {onRetry && <Button colorScheme="transparentPurple" textOne="tentar de novo" onPress={onRetry} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  loader: { minHeight: normalizeWidPx(120) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(12),
+    minHeight: Math.max(44, normalizeWidPx(56)),
+    paddingVertical: normalizeWidPx(8),
+    paddingHorizontal: normalizeWidPx(12),
+    borderTopWidth: 1,
+    borderTopColor: colors.lightGrayToBorder,
+  },
+  texts: { flex: 1, gap: normalizeWidPx(2) },
+  area: { alignItems: 'center', gap: normalizeWidPx(6), padding: normalizeWidPx(20) },
+  text: {
+    textAlign: 'center',
+  },
+  hint: {
+    textAlign: 'center',
+  },
+});

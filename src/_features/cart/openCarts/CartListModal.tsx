@@ -1,9 +1,11 @@
 import type { Id, ShoppingCartSummary } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
 import { goBack, openCart } from '@/services/navigation';
-import { useAppDispatch } from '@/store';
+import { type RootState, useAppDispatch, useAppSelector } from '@/store';
+import { toggleCartListModal } from '@/store/actions/noticeActions';
 import { setPlace } from '@/store/actions/placeActions';
+import { useOpenCarts } from '../queries/openCarts';
 import { OpenCartsDialog } from './OpenCartsDialog';
-import { registerNavigateAnalytic } from './registerNavigateAnalytic';
 
 type CartListModalProps = {
   visible: boolean;
@@ -25,4 +27,32 @@ export function CartListModal({ shouldGoBackBeforeNavigating = false, ...dialog 
     dialog.onClose();
   };
   return <OpenCartsDialog {...dialog} onCartPress={handleCartItemPress} />;
+}
+
+const selectUsableAddress = ({ location }: RootState) => {
+  const { destinoEntrega: address, municipioDisponivel } = location;
+  return municipioDisponivel && address?.logradouro && address.numero ? address : null;
+};
+
+/** The open carts above any screen, when a link or a push asks for them. */
+export function NotificationCartListModal() {
+  const dispatch = useAppDispatch();
+  const carts = useOpenCarts(useAppSelector(selectUsableAddress));
+  if (!carts) return null;
+
+  const close = () => dispatch(toggleCartListModal({ openModal: false }));
+  const handleCartItemPress = (cart: ShoppingCartSummary) => {
+    registerNavigateAnalytic(cart);
+    openCart(cart.place, { isLatestShoppingCartsVisible: true });
+    close();
+  };
+  return <OpenCartsDialog visible carts={carts.shoppingCarts} onCartPress={handleCartItemPress} onClose={close} />;
+}
+
+function registerNavigateAnalytic({ _id, place }: ShoppingCartSummary): void {
+  const { nomeExibicao, municipioId } = place;
+  AnalyticsAdapter.registerEventOnDatabase('USUARIO_ACESSA_CARRINHO_VIA_LISTAGEM', {
+    carrinhoId: _id,
+    place: { _id: place._id, nomeExibicao, municipioId },
+  });
 }

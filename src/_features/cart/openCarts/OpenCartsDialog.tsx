@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { Dialog, Text } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Dialog, Picture, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { moneyLabel } from '@/helpers';
 import type { Id, ShoppingCartSummary } from '@/records';
-import { CartListItem } from './CartListItem';
+import { ImgPlaceCategoria } from '@/services/images';
 
 type OpenCartsDialogProps = {
   visible: boolean;
@@ -30,6 +31,36 @@ export function OpenCartsDialog({ visible, carts, selectedCartId, onCartPress, o
   );
 }
 
+type CartListItemProps = {
+  cart: ShoppingCartSummary;
+  isSelected?: boolean;
+  onPress?: (cart: ShoppingCartSummary) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+function CartListItem({ cart, isSelected = false, onPress, style }: CartListItemProps) {
+  const { place, quantidadeProdutos, precoTotal } = cart;
+  return (
+    <Touchable onPress={() => onPress?.(cart)} style={[styles.row, isSelected && styles.selected, style]}>
+      <Picture
+        source={ImgPlaceCategoria(place.avatar?.publicId, place.avatar?.version)}
+        contentFit="contain"
+        style={styles.picture}
+      />
+      <View style={styles.texts}>
+        <Text look="name" color="default30" numberOfLines={1}>
+          {place.nomeExibicao}
+        </Text>
+        <Text look="small">
+          {quantidadeProdutos} itens <Text color="defaultGray20">•</Text> {moneyLabel(precoTotal)}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const PICTURE = normalizeWidPx(45);
+
 const styles = StyleSheet.create({
   content: { paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(20) },
   line: {
@@ -38,4 +69,16 @@ const styles = StyleSheet.create({
   },
   list: { flexGrow: 0, flexShrink: 1 },
   items: { gap: normalizeWidPx(10) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(12),
+    padding: normalizeWidPx(10),
+    borderRadius: normalizeWidPx(12),
+    borderWidth: 1,
+    borderColor: colors.defaultGray10,
+  },
+  selected: { borderWidth: 2, borderColor: colors.brand20 },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2, backgroundColor: colors.sutil },
+  texts: { flex: 1, gap: normalizeWidPx(2) },
 });

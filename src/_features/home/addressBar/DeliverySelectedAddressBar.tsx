@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
+import { CartListModal } from '@/_features/cart/openCarts/CartListModal';
+import { useOpenCarts } from '@/_features/cart/queries/openCarts';
 import { colors, normalizeWidPx } from '@/config/theme';
+import type { DeliveryAddress } from '@/records';
 import { useAppSelector } from '@/store';
-import { OpenCartsButton } from './OpenCartsButton';
 import { streetLine } from './streetLine';
 
 type DeliverySelectedAddressBarProps = { onPress: () => void };
@@ -20,6 +23,33 @@ export function DeliverySelectedAddressBar({ onPress }: DeliverySelectedAddressB
         {!address && <Icon set="fontAwesome" name="caret-down" size={normalizeWidPx(18)} color={colors.white} />}
       </Touchable>
       {address && <OpenCartsButton address={address} />}
+    </View>
+  );
+}
+
+type OpenCartsButtonProps = { address: DeliveryAddress };
+
+/** Leads back to what the person has begun to order. */
+function OpenCartsButton({ address }: OpenCartsButtonProps) {
+  const [isListOpen, setIsListOpen] = useState(false);
+  const carts = useOpenCarts(address);
+  if (!carts) return null;
+  return (
+    <View style={styles.place}>
+      <Touchable
+        aria-label={`Carrinhos abertos: ${carts.productTotalCount} itens`}
+        hitSlop={10}
+        onPress={() => setIsListOpen(true)}
+        style={styles.button}
+      >
+        <Icon name="shopping-cart" size={26} color={colors.white} />
+        <View style={styles.badge}>
+          <Text look="title" size="sizeMini" color="white">
+            {carts.productTotalCount}
+          </Text>
+        </View>
+      </Touchable>
+      <CartListModal visible={isListOpen} carts={carts.shoppingCarts} onClose={() => setIsListOpen(false)} />
     </View>
   );
 }
@@ -42,5 +72,18 @@ const styles = StyleSheet.create({
   },
   text: {
     flexShrink: 1,
+  },
+  place: { marginLeft: 'auto' },
+  button: { paddingTop: 6, paddingRight: 14 },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 22,
+    height: 22,
+    borderRadius: 11,
+    backgroundColor: colors.newBrandRed,
   },
 });

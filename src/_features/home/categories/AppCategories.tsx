@@ -1,12 +1,13 @@
-import { StyleSheet } from 'react-native';
-import { PageWrapper } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { PageWrapper, Picture, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import type { AppCategory } from '@/records';
+import { ImgPlaceCategoria } from '@/services/images';
 import { useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
-import { CategoryCard } from './CategoryCard';
-import { handleCategoryPress } from './categoryPress';
-import { useRippleAnimation } from './useRippleAnimation';
+import { displayedName, handleCategoryPress } from './categoryPress';
+import { MovingView, useRippleAnimation } from './useRippleAnimation';
 
 /** All categories that the home's strip scrolls through. */
 export function AppCategories() {
@@ -27,6 +28,43 @@ export function AppCategories() {
   );
 }
 
+type CategoryCardProps = {
+  category: AppCategory;
+  animation: ReturnType<typeof useRippleAnimation>;
+  onPress: () => void;
+};
+
+/** The year's review speaks through its picture. */
+const WITHOUT_NAME = 'RETROSPECTIVA';
+
+function CategoryCard({ category, animation, onPress }: CategoryCardProps) {
+  const { animar, imagem, key } = category;
+  const hasName = key !== WITHOUT_NAME;
+  return (
+    <Touchable aria-label={displayedName(category)} onPress={onPress}>
+      {animar && <MovingView style={[styles.ripple, animation.ripple]} />}
+      <View style={[styles.card, !hasName && styles.centred]}>
+        <MovingView style={animar && [hasName && styles.inset, animation.pulse]}>
+          <Picture
+            source={ImgPlaceCategoria(imagem?.publicId, imagem?.version)}
+            contentFit="contain"
+            style={[styles.picture, animar && styles.smallPicture]}
+          />
+        </MovingView>
+        {hasName && (
+          <Text look="tiny" face="montserratSemiBold" size="sizeMini" numberOfLines={2} style={styles.name}>
+            {displayedName(category)}
+          </Text>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const WIDTH = (WIDTH_SCREEN - 32 - 12) / 2;
+const HEIGHT = normalizeWidPx(70);
+const CORNER = normalizeWidPx(12);
+
 const styles = StyleSheet.create({
   content: {
     flexDirection: 'row',
@@ -36,5 +74,32 @@ const styles = StyleSheet.create({
     rowGap: normalizeWidPx(16),
     paddingHorizontal: 16,
     paddingVertical: normalizeWidPx(20),
+  },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: WIDTH,
+    height: HEIGHT,
+    borderRadius: CORNER,
+    backgroundColor: colors.white,
+    boxShadow: '0px 1px 5px rgba(0, 0, 0, 0.18)',
+  },
+  centred: { justifyContent: 'center' },
+  ripple: {
+    position: 'absolute',
+    top: -1,
+    right: -7,
+    width: WIDTH + 14,
+    height: HEIGHT + 14,
+    borderRadius: normalizeWidPx(16),
+    backgroundColor: '#cbcbcb',
+  },
+  inset: { marginLeft: 9 },
+  picture: { width: HEIGHT, height: HEIGHT, borderRadius: CORNER },
+  smallPicture: { width: HEIGHT - 17, height: HEIGHT - 17 },
+  name: {
+    flex: 1,
+    paddingHorizontal: normalizeWidPx(6),
+    textAlign: 'right',
   },
 });

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text, Touchable } from '@/_components';
+import { Icon, Picture, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
+import type { AppCategory } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { ImgPlaceCategoria } from '@/services/images';
 import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { SidewaysStrip } from '../header/SidewaysStrip';
-import { StripSkeleton } from '../header/StripSkeleton';
-import { CATEGORY_NAME_HEIGHT, CATEGORY_SIZE, CategoryTile } from './CategoryTile';
-import { handleCategoryPress } from './categoryPress';
-import { useRippleAnimation } from './useRippleAnimation';
+import { SidewaysStrip, StripSkeleton } from '../header/SidewaysStrip';
+import { displayedName, handleCategoryPress } from './categoryPress';
+import { MovingView, useRippleAnimation } from './useRippleAnimation';
 
 export function AppCategoriesCarousel() {
   const dispatch = useAppDispatch();
@@ -47,10 +47,78 @@ export function AppCategoriesCarousel() {
   );
 }
 
+const CATEGORY_SIZE = normalizeWidPx(70);
+export const CATEGORY_NAME_HEIGHT = normalizeWidPx(18);
+
+type CategoryTileProps = {
+  category: AppCategory;
+  animation: ReturnType<typeof useRippleAnimation>;
+  onPress: () => void;
+};
+
+function CategoryTile({ category, animation, onPress }: CategoryTileProps) {
+  const { animar, imagem } = category;
+  const picture = (
+    <Picture
+      source={ImgPlaceCategoria(imagem?.publicId, imagem?.version)}
+      contentFit="contain"
+      style={animar ? styles.smallPicture : styles.picture}
+    />
+  );
+  return (
+    <Touchable onPress={onPress} style={styles.tile}>
+      {animar && <MovingView style={[styles.ripple, animation.ripple]} />}
+      <View style={styles.box}>
+        {animar ? <MovingView style={[styles.frame, animation.pulse]}>{picture}</MovingView> : picture}
+      </View>
+      <Text look="tiny" numberOfLines={1} style={styles.name}>
+        {displayedName(category)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const FRAME = normalizeWidPx(60);
+
 const styles = StyleSheet.create({
   seeAll: { alignItems: 'center', width: normalizeWidPx(50) },
   seeAllBox: { justifyContent: 'center', height: CATEGORY_SIZE },
   seeAllText: {
     lineHeight: CATEGORY_NAME_HEIGHT,
+  },
+  tile: { alignItems: 'center', width: CATEGORY_SIZE },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: CATEGORY_SIZE,
+    height: CATEGORY_SIZE,
+    borderRadius: normalizeWidPx(16),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.defaultGray10,
+    backgroundColor: colors.white,
+    overflow: 'hidden',
+  },
+  picture: { width: '100%', height: '100%' },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: FRAME,
+    height: FRAME,
+    borderRadius: normalizeWidPx(14),
+  },
+  smallPicture: { width: normalizeWidPx(50), height: normalizeWidPx(50), borderRadius: normalizeWidPx(12) },
+  ripple: {
+    position: 'absolute',
+    top: 4,
+    right: -2,
+    width: normalizeWidPx(82),
+    height: normalizeWidPx(82),
+    borderRadius: normalizeWidPx(20),
+    backgroundColor: '#cbcbcb',
+  },
+  name: {
+    height: CATEGORY_NAME_HEIGHT,
+    lineHeight: CATEGORY_NAME_HEIGHT,
+    textAlign: 'center',
   },
 });

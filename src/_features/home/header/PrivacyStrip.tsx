@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { Icon, Text } from '@/_components';
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
 import { PRIVACY_POLICY_URL } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { opener } from '@/platform/opener';
@@ -7,7 +8,6 @@ import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { setUsuarioHasSeenPrivacyPolitic } from '@/store/actions/authActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
-import { TopBanner } from './TopBanner';
 
 /** Stands until the person has opened the policy once. */
 export function PrivacyStrip() {
@@ -35,3 +35,31 @@ export function PrivacyStrip() {
     </TopBanner>
   );
 }
+
+type TopBannerProps = {
+  onPress: () => void;
+  /** A spinner takes the content's place. */
+  isLoading: boolean;
+  children: ReactNode;
+};
+
+/** A strip across the screen that can be pressed. */
+function TopBanner({ onPress, isLoading, children }: TopBannerProps) {
+  return (
+    <Touchable disabled={isLoading} onPress={onPress} style={styles.strip}>
+      {isLoading ? <ActivityIndicator size="small" color={colors.brand20} style={styles.spinner} /> : children}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(12),
+    height: normalizeWidPx(70),
+    paddingLeft: normalizeWidPx(10),
+    backgroundColor: colors.lightVioletThree,
+  },
+  spinner: { flex: 1 },
+});

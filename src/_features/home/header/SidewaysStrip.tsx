@@ -1,5 +1,6 @@
 import { Children, type ComponentRef, type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Skeleton, Text } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 
@@ -31,7 +32,37 @@ export function SidewaysStrip({ children }: { children: ReactNode }) {
   );
 }
 
+type SectionTitleProps = { strong: string; text?: string };
+
+export const SectionTitle = ({ strong, text }: SectionTitleProps) => (
+  <Text look="title" color="brand20" accessibilityRole="header" style={styles.title}>
+    {strong}
+    {text && <Text face="montserratRegular"> {text}</Text>}
+  </Text>
+);
+
+const ENTRIES = Array.from({ length: 10 }, (_, index) => index);
+const SIZE = normalizeWidPx(70);
+
+/** A strip that is being loaded, with room for the name below each entry. */
+export const StripSkeleton = ({ nameHeight }: { nameHeight: number }) => (
+  <SidewaysStrip>
+    {ENTRIES.map((entry) => (
+      <View key={entry} style={{ paddingBottom: nameHeight }}>
+        <Skeleton width={SIZE} height={SIZE} borderRadius={SIZE / 2} />
+      </View>
+    ))}
+  </SidewaysStrip>
+);
+
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   row: { gap: normalizeWidPx(10), paddingHorizontal: '2.5%', paddingVertical: normalizeWidPx(6) },
+  title: {
+    height: normalizeWidPx(24),
+    lineHeight: normalizeWidPx(24),
+    marginTop: normalizeWidPx(12),
+    marginBottom: normalizeWidPx(8),
+    marginHorizontal: '2.5%',
+  },
 });

@@ -1,16 +1,16 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Picture, Text, Touchable } from '@/_components';
 import { IMG_ICON_PLUS_CIRCLE, LISTA_TIPO } from '@/config/constants';
-import type { PlaceRecord } from '@/records';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { CdnImage, PlaceRecord } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
+import { ImgPlaceCategoria } from '@/services/images';
 import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setPlaceListIndex } from '@/store/actions/placeActions';
-import { SectionTitle } from '../header/SectionTitle';
-import { SidewaysStrip } from '../header/SidewaysStrip';
-import { StripSkeleton } from '../header/StripSkeleton';
+import { SectionTitle, SidewaysStrip, StripSkeleton } from '../header/SidewaysStrip';
 import type { PlacePress } from '../usePlacePress';
-import { ROUND_ENTRY_NAME_HEIGHT, RoundEntry } from './RoundEntry';
 
 const SHOWN_PLACES = 10;
 
@@ -71,3 +71,39 @@ export function PlacePagamentoOnlineScroll({ onPlacePress }: PlacePagamentoOnlin
     </View>
   );
 }
+
+type RoundEntryProps = { name: string; picture?: CdnImage | null; onPress: () => void };
+
+function RoundEntry({ name, picture, onPress }: RoundEntryProps) {
+  return (
+    <Touchable onPress={onPress} style={styles.entry}>
+      <Picture source={ImgPlaceCategoria(picture?.publicId, picture?.version)} style={styles.picture} />
+      <Text look="tiny" numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+    </Touchable>
+  );
+}
+
+const PICTURE = normalizeWidPx(60);
+const LINE = normalizeWidPx(13);
+
+/** With the skeleton's 70 this is as high as a loaded entry. */
+export const ROUND_ENTRY_NAME_HEIGHT = PICTURE + 2.5 * LINE - normalizeWidPx(70);
+
+const styles = StyleSheet.create({
+  entry: { alignItems: 'center', gap: LINE / 2, width: normalizeWidPx(72) },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    borderRadius: PICTURE / 2,
+    borderWidth: 1,
+    borderColor: colors.lightGrayToBorder,
+    backgroundColor: colors.sutil,
+  },
+  name: {
+    height: 2 * LINE,
+    lineHeight: LINE,
+    textAlign: 'center',
+  },
+});

@@ -3,14 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { Easing, FadeIn, FadeOut } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { BackArrow, Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import { BackArrow, DotsPagination, Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN } from '@/config/theme';
 import { backKey } from '@/platform/backKey';
-import { DEFAULT_ONBOARDING_SCREENS, pictureOf, useGetOnboardingScreens } from '../queries/onboardingScreens';
+import {
+  DEFAULT_ONBOARDING_SCREENS,
+  type OnboardingScreen,
+  pictureOf,
+  useGetOnboardingScreens,
+} from '../queries/onboardingScreens';
 import { SceneWithImage } from '../scene/SceneWithImage';
 import { SignIn } from '../signIn/SignIn';
 import { useScreenBackKey } from '../useScreenBackKey';
-import { SceneText } from './SceneText';
 import { sceneAfterSwipe } from './swipe';
 
 const FADE = 400;
@@ -92,6 +96,32 @@ export function Onboarding() {
 
 const CONTINUE_SIZE = normalizeWidPx(52);
 
+type SceneTextProps = {
+  screen: OnboardingScreen | undefined;
+  index: number;
+  /** One for each scene but the sign-in. */
+  numberOfDots: number;
+};
+
+const SceneText = ({ screen, index, numberOfDots }: SceneTextProps) => (
+  <>
+    <DotsPagination
+      numberOfDots={numberOfDots}
+      activeDot={index}
+      dotStyle={styles.dot}
+      activeDotStyle={styles.activeDot}
+    />
+    <Text look="title" accessibilityRole="header" style={styles.title}>
+      {screen?.title}
+    </Text>
+    {screen?.description ? (
+      <Text face="montserratMedium" color="newBrand" style={styles.description}>
+        {screen.description}
+      </Text>
+    ) : null}
+  </>
+);
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   signIn: { flexGrow: 1 },
@@ -117,4 +147,20 @@ const styles = StyleSheet.create({
   skip: { right: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(8) },
   // Photos may be bright just there.
   overPhoto: { textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 8 },
+  dot: {
+    width: normalizeWidPx(10),
+    height: normalizeWidPx(3),
+    marginHorizontal: normalizeWidPx(2),
+    backgroundColor: colors.lightVioletTwo,
+  },
+  activeDot: { width: normalizeWidPx(24), backgroundColor: colors.newBrand },
+  title: {
+    textAlign: 'center',
+    marginTop: normalizeWidPx(24),
+    lineHeight: tipografy.sizeTitle02 * 1.35,
+  },
+  description: {
+    textAlign: 'center',
+    marginTop: normalizeWidPx(4),
+  },
 });

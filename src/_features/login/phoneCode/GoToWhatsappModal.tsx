@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { Button, Dialog, Icon, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { phoneLabel } from '@/helpers';
 import { opener } from '@/platform/opener';
 import { settings } from '@/platform/settings';
-import { WhatsappNotInstalledModal } from './WhatsappNotInstalledModal';
 
 /** The assistant that reads the messages knows this word. */
 const KEYWORD = 'dorivuduruv';
@@ -57,6 +56,43 @@ export function GoToWhatsappModal({ isVisible, onClose }: GoToWhatsappModalProps
   );
 }
 
+type WhatsappNotInstalledModalProps = { visible: boolean; closeWhatsappNotInstalledModal: () => void };
+
+const WhatsappNotInstalledModal = ({ visible, closeWhatsappNotInstalledModal }: WhatsappNotInstalledModalProps) => (
+  <Modal
+    transparent
+    statusBarTranslucent
+    visible={visible}
+    animationType="fade"
+    onRequestClose={closeWhatsappNotInstalledModal}
+  >
+    <View style={styles.veil}>
+      <Pressable
+        accessibilityRole="button"
+        aria-label="Fechar"
+        onPress={closeWhatsappNotInstalledModal}
+        style={StyleSheet.absoluteFill}
+      >
+        <Icon name="close" size={30} color={colors.black} style={styles.cross} />
+      </Pressable>
+      <View style={styles.card}>
+        <Text look="title" size="sizeExtraBig" color="danger30" accessibilityRole="header">
+          Ops!
+        </Text>
+        <Text style={styles.explanation}>
+          {'Não conseguimos identificar o\n'}
+          <Text face="montserratBoldItalic" color="brand20">
+            Whatsapp
+          </Text>
+          {
+            ' no seu aparelho, \ninstale o app e tente novamente\n para receber o código por lá\nou tente reenviá-lo via SMS 😊'
+          }
+        </Text>
+      </View>
+    </View>
+  </Modal>
+);
+
 const styles = StyleSheet.create({
   content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(24) },
   title: {
@@ -67,4 +103,18 @@ const styles = StyleSheet.create({
     lineHeight: tipografy.sizeSubTitle * 1.5,
   },
   button: { marginTop: normalizeWidPx(8) },
+  veil: { flex: 1, justifyContent: 'center', padding: normalizeWidPx(24), backgroundColor: colors.bgModal },
+  cross: { position: 'absolute', top: normalizeWidPx(48), left: normalizeWidPx(20) },
+  card: {
+    height: normalizeWidPx(220),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(12),
+    borderRadius: 15,
+    backgroundColor: colors.white,
+  },
+  explanation: {
+    textAlign: 'center',
+    lineHeight: tipografy.sizeSubTitle * 1.5,
+  },
 });

@@ -1,25 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { Input, Loader, Text } from '@/_components';
+import { BackArrow, Icon, Input, Loader, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { phoneLabel } from '@/helpers';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
-import { useRouteParams } from '@/services/navigation';
-import { Routes } from '@/services/navigation/routes';
+import { navigate, useRouteParams } from '@/services/navigation';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { localStorageItems } from '@/services/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setSafeAreaColor } from '@/store/actions/navActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { useLoginNavigation } from '../useLoginNavigation';
-import { CodeScreenBar } from './CodeScreenBar';
 import { GoToWhatsappModal } from './GoToWhatsappModal';
-import { openMenuScreen } from './openMenuScreen';
 import { ResendOptions } from './ResendOptions';
 import { useCodeCheck } from './useCodeCheck';
 import { useNumberChange } from './useNumberChange';
-import { usePhoneNumber } from './usePhoneNumber';
 import { useResendCode } from './useResendCode';
 import { useSignInByCode } from './useSignInByCode';
 
@@ -146,6 +144,43 @@ export function InsertPhoneCode() {
 
 const { montserratBold } = tipografy.fontFamilies;
 
+type CodeScreenBarProps = {
+  onBack: () => void;
+  /** Without it there is no cross. */
+  onClose?: () => void;
+};
+
+const CodeScreenBar = ({ onBack, onClose }: CodeScreenBarProps) => (
+  <View style={styles.bar}>
+    <BackArrow size={normalizeWidPx(22)} onPress={onBack} />
+    {onClose && (
+      <Touchable aria-label="Fechar" onPress={onClose} style={styles.button}>
+        <Icon name="close" size={normalizeWidPx(24)} color={colors.brand20} />
+      </Touchable>
+    )}
+  </View>
+);
+
+/** The number that the code went to: the one that the screen was opened with, else the one that the phone remembers. */
+function usePhoneNumber(given: string | undefined): string {
+  const [stored, setStored] = useState('');
+  useEffect(() => {
+    if (given) return;
+    localStorageItems.numeroCelular.get().then(
+      (phone) => setStored(phone ?? ''),
+      () => {},
+    );
+  }, [given]);
+  return given ?? stored;
+}
+
+/** Back from a screen above the tabs to one of the menu's, where the number change began. */
+const openMenuScreen = (screen: 'usuarioMenu' | 'insertNewPhoneNumber'): void =>
+  navigate(ROOT_ROUTES.MAIN, {
+    screen: Routes.tabMainFlow,
+    params: { screen: Routes.usuarioFlow, params: { screen } },
+  });
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   title: {
@@ -175,4 +210,6 @@ const styles = StyleSheet.create({
     fontSize: tipografy.sizeBig,
   },
   loader: { minHeight: normalizeWidPx(48) },
+  bar: { flexDirection: 'row', justifyContent: 'space-between', padding: normalizeWidPx(4) },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,12 +1,12 @@
 import { Image, type ImageProps } from 'expo-image';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { TarvoLogo } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
-import { SHEET_CORNERS, SHEET_MIN_HEIGHT, Sheet } from './Sheet';
 
 type SceneWithImageProps = {
   /** Another picture takes the place of the one before as soon as it can be drawn. */
@@ -36,6 +36,23 @@ export function SceneWithImage({ image, showLogo = true, children }: SceneWithIm
   );
 }
 
+const SHEET_MIN_HEIGHT = normalizeWidPx(244);
+const SHEET_CORNERS = 20;
+
+const growth = { transitionProperty: 'height', transitionDuration: 250, transitionTimingFunction: 'ease-out' } as const;
+
+/** White paper at the lower edge, that grows and shrinks with what lies on it. */
+function Sheet({ children }: { children: ReactNode }) {
+  const [height, setHeight] = useState<number>();
+  return (
+    <Animated.View style={[styles.sheet, growth, { height }]}>
+      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.content}>
+        {children}
+      </View>
+    </Animated.View>
+  );
+}
+
 const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: colors.newBrand },
   // It reaches beneath the sheet's rounded corners.
@@ -43,4 +60,11 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#00000066' },
   frame: { flex: 1, justifyContent: 'flex-end' },
   logo: { alignSelf: 'center', marginBottom: normalizeWidPx(40) },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: SHEET_CORNERS,
+    borderTopRightRadius: SHEET_CORNERS,
+    backgroundColor: colors.white,
+  },
+  content: { minHeight: SHEET_MIN_HEIGHT, padding: normalizeWidPx(16) },
 });

@@ -1,12 +1,15 @@
+import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import splashAnimation from '@/assets/animations/splash.json';
 import { colors } from '@/config/theme';
 import { Animation } from '@/platform/animation';
+import { crashReports } from '@/platform/crashReports';
+import { queryClient } from '@/services/cache';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { localStorageItems } from '@/services/storage';
+import { onboardingQuery, remotePicture } from '../queries/onboardingScreens';
 import { useLoginNavigation } from '../useLoginNavigation';
-import { prefetchOnboardingScreens } from './prefetchOnboardingScreens';
 
 /** Nobody stays here because a player did not load or did not say that it has finished. */
 const LONGEST_ANIMATION = 3000;
@@ -40,6 +43,23 @@ export function SplashScreen() {
       <Animation source={splashAnimation} autoPlay loop={false} onAnimationFinish={leave} style={styles.animation} />
     </View>
   );
+}
+
+async function preload(address: string): Promise<void> {
+  if (await Image.prefetch(address)) return;
+  crashReports.captureMessage(`event: prefetchOnboardingScreens \n The picture ${address} could not be loaded`);
+}
+
+/**
+ * Fetches the server's onboarding screens, and the pictures that will be on show first: all of them for somebody who has
+ * been here, else the one behind the sign-in, since the carousel loads its own on the way.
+ */
+async function prefetchOnboardingScreens(): Promise<void> {
+  const screens = await queryClient.fetchQuery({ ...onboardingQuery, staleTime: 0 });
+  const hasSeenOnboarding = await localStorageItems.userHasSeenOnboarding.get().catch(() => null);
+  const shown = hasSeenOnboarding ? screens : screens.slice(-1);
+  const addresses = shown.map(remotePicture).filter((address) => address !== undefined);
+  await Promise.all(addresses.map(preload));
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,108 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text } from '@/_components';
+import { NoAddressSvg, UnservedCitySvg } from '@/_components/svg';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
+import { ButtonMain } from '@/legacy-components';
+import { Requests } from '@/services/requests';
+import { useAppSelector } from '@/store';
+
+export const NoAddress = () => (
+  <EmptyState
+    drawing={<NoAddressSvg />}
+    title="Ei, cadê você?"
+    text="Informe acima onde o pedido deve ser entregue, iremos te mostrar as melhores opções."
+  />
+);
+
+type NoPlacesProps = { onSuggestPress: () => void };
+
+export const NoPlaces = ({ onSuggestPress }: NoPlacesProps) => (
+  <EmptyState
+    drawing={<Icon name="store" size={normalizeWidPx(65)} color={colors.lightVioletTwo} />}
+    title="Que pena! Ainda não temos parceiros que entregam na sua região"
+    text={'Mas você pode enviar uma\nsugestão para nós!'}
+  >
+    <ButtonMain strong secundary textFirst="enviar sugestão" onPress={onSuggestPress} />
+  </EmptyState>
+);
+
+export function UnservedCity() {
+  const { isSent, isSending, sendInterest } = useCityInterest();
+  if (isSent) {
+    return (
+      <EmptyState
+        drawing={<UnservedCitySvg />}
+        title="Você será o primeiro a saber que chegamos na sua cidade!"
+        text="Avisaremos assim que chegarmos! 😉"
+      />
+    );
+  }
+  return (
+    <EmptyState
+      drawing={<UnservedCitySvg />}
+      title="Em breve estaremos atuando na sua cidade!"
+      text="Quer o lumeco na sua cidade?"
+    >
+      <ButtonMain strong secundary textFirst="sim" loading={isSending} disabled={isSending} onPress={sendInterest} />
+    </EmptyState>
+  );
+}
+
+/** Whether the person has asked for the service in the city of the current address, which has none. */
+function useCityInterest() {
+  const city = useAppSelector(({ location }) => location.municipioIndisponivelData);
+  const name = city ? `${city.nome}-${city.uf}` : '';
+  // By city: an answer that arrives after another city was chosen says nothing about that one.
+  const [registered, setRegistered] = useState<string>();
+  const [sending, setSending] = useState<string>();
+
+  const sendInterest = async () => {
+    if (sending === name) return;
+    if (!city) {
+      setRegistered(name);
+      return;
+    }
+    setSending(name);
+    try {
+      await Requests.registraEuTarvoDelivery(city.cep ?? '', city.nome, city.uf);
+      setRegistered(name);
+    } catch {
+      // The button can be pressed again.
+    }
+    setSending((current) => (current === name ? undefined : current));
+  };
+
+  return { isSent: registered === name, isSending: sending === name, sendInterest };
+}
+
+type EmptyStateProps = { drawing: ReactNode; title: string; text: string; children?: ReactNode };
+
+/** Stands where places would: why there are none, and what the person can do. */
+const EmptyState = ({ drawing, title, text, children }: EmptyStateProps) => (
+  <View style={styles.area}>
+    {drawing}
+    <Text look="title" color="brand20" style={styles.title}>
+      {title}
+    </Text>
+    <Text style={styles.text}>{text}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: {
+    flexGrow: 1,
+    minHeight: HEIGHT_SCREEN_PERCENT(65),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(16),
+    padding: normalizeWidPx(32),
+  },
+  title: {
+    textAlign: 'center',
+  },
+  text: {
+    textAlign: 'center',
+  },
+});

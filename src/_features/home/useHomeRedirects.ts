@@ -1,0 +1,107 @@
+import { useEffect } from 'react';
+import { DEEP_LINK_REFERRENCE } from '@/config/constants';
+import { getRouteOnShow, openCart, openCoupons, openOrderAboveList, openOrdersList } from '@/services/navigation';
+import type { OrderParams } from '@/services/navigation/routeParams';
+import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
+import { setAppOpenedWithOrderNotification } from '@/store/actions/navActions';
+import { deepLinkRedirectedFromPlaceScreen } from '@/store/actions/noticeActions';
+import { fetchPlaceData } from '@/store/actions/placeActions';
+
+/** The home carries out what a link or a push asked for while no screen could. */
+export function useHomeRedirects(): void {
+  useCouponLink();
+  useChatPush();
+  usePlaceLink();
+  useCartLink();
+  useOrderPush();
+}
+
+const { CART, COUPON, PLACE } = DEEP_LINK_REFERRENCE;
+
+/** Links wait for the address, without which no place or cart can be asked for. */
+function usePendingLink() {
+  const hasAddress = useAppSelector(({ location }) => location.destinoEntrega !== null);
+  const kind = useAppSelector(({ notification }) => notification.deepLinkReferring);
+  const startedApp = useAppSelector(({ nav }) => nav.appOpenedWithDeepLink);
+  const arrivedOnHome = useAppSelector(({ notification }) => notification.deepLinkWasOpenedOnPlaceScreen);
+  return { kind: hasAddress ? kind : '', startedApp, arrivedOnHome };
+}
+
+function useCouponLink(): void {
+  const dispatch = useAppDispatch();
+  const { kind, startedApp, arrivedOnHome } = usePendingLink();
+  const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
+  const isPending = kind === COUPON.REFERRENCE && (startedApp || arrivedOnHome) && !isGuest;
+
+  useEffect(() => {
+    if (!isPending) return;
+    openCoupons();
+    dispatch(deepLinkRedirectedFromPlaceScreen());
+  }, [dispatch, isPending]);
+}
+
+function usePlaceLink(): void {
+  const dispatch = useAppDispatch();
+  const { kind, startedApp } = usePendingLink();
+  const placeId = useAppSelector(({ nav }) => nav.branchPlaceToBeOpenedId);
+  const isPending = kind === PLACE.REFERRENCE && startedApp;
+
+  useEffect(() => {
+    if (isPending) dispatch(fetchPlaceData(placeId, true));
+  }, [dispatch, isPending, placeId]);
+}
+
+function useCartLink(): void {
+  const dispatch = useAppDispatch();
+  const { kind, arrivedOnHome } = usePendingLink();
+  const placeId = useAppSelector(({ notification }) => notification.deeplink.placeId);
+  const isPending = kind === CART.REFERRENCE && arrivedOnHome;
+
+  useEffect(() => {
+    if (!isPending) return;
+    dispatch(deepLinkRedirectedFromPlaceScreen());
+    if (placeId) openCart({ _id: placeId }, { isLatestShoppingCartsVisible: true });
+  }, [dispatch, isPending, placeId]);
+}
+
+const ORDER_AFTER_LIST = { chatPush: 100, orderPush: 400 };
+
+/** Opens the orders tab with the order above its list. */
+function openOrder(pedido: OrderParams['pedido'], delay: number): void {
+  openOrdersList();
+  setTimeout(() => openOrderAboveList({ pedido }), delay);
+}
+
+/** A tapped push about a new chat message leads to the order, whose screen opens the chat. */
+function useChatPush(): void {
+  const dispatch = useAppDispatch();
+  const codigo = useAppSelector(({ chat }) => chat.chatNotificationPedidoCodigo);
+
+  useEffect(() => {
+    const { auth, chat } = store.getState();
+    const usuarioId = chat.chatNotificationUsuarioId;
+    if (!codigo || !usuarioId || auth.usuario?._id !== usuarioId) return;
+
+    const screen = getRouteOnShow();
+    if (screen?.name === ORDERS_STACK_ROUTES.ORDER_DETAILS && screen.params?.pedido.codigo === codigo) return;
+    if (screen?.name === Routes.chat && screen.params?.chatObject.chat.orderDetails.order.code === codigo) {
+      dispatch(clearMessageNotificationInfo());
+      return;
+    }
+    openOrder({ codigo, usuarioId }, ORDER_AFTER_LIST.chatPush);
+  }, [dispatch, codigo]);
+}
+
+/** An order push that was tapped while the app was closed. */
+function useOrderPush(): void {
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    const { wasAppOpenedWithOrderNotification, orderCode } = store.getState().nav.appOpenedWithOrderNotification;
+    if (!wasAppOpenedWithOrderNotification || !orderCode) return;
+    openOrder({ codigo: orderCode }, ORDER_AFTER_LIST.orderPush);
+    dispatch(setAppOpenedWithOrderNotification({ wasAppOpenedWithOrderNotification: false }));
+  }, [dispatch]);
+}
