@@ -1,0 +1,76 @@
+import { type NavigationProp, type ParamListBase, StackActions, useNavigation } from '@react-navigation/native';
+import { sameNames } from '@/helpers/sameNames';
+import type { CartProduct, Id, PlaceProduct, PlaceRecord } from '@/records';
+import { Routes } from '@/services/navigation/routes';
+import { registerProductClick } from './registerProductClick';
+
+/** Where a product was seen; sent along when it is viewed and when it is put into the cart. */
+export const ENUM_PRODUCT_VIEW_SOURCE = sameNames(
+  'TELA_INICIAL_TARVO_DESCONTO',
+  'TELA_INICIAL_FRETE_GRATIS',
+  'BANNER_PRIMEIRO_PEDIDO_APP',
+  'BANNER_PRIMEIRO_PEDIDO_PLACE',
+  'BANNER_PRODUTO',
+  'PLACE_SEARCH',
+  'PLACE_PROFILE',
+  'PLACE_PRODUTO_CATEGORIA',
+  'PLACE_TARVO_DESCONTO',
+  'PLACE_PROMOCAO',
+  'PLACE_PRIMEIRA_COMPRA',
+  'PLACE_PECA_NOVAMENTE',
+  'GLOBAL_SEARCH',
+  'SUGESTAO_HISTORICO_USUARIO',
+  'SUGESTAO_COMPRA_PRODUTO',
+);
+
+export type ProductScreenParams = {
+  /** Of the product; without it the open place of the store counts. */
+  place?: PlaceRecord;
+  /** The screen loads it by its id. */
+  product?: Pick<PlaceProduct, '_id'> & Partial<PlaceProduct>;
+  /** The cart line to change, instead of a new one. */
+  productToBeEdited?: CartProduct & { productId: Id };
+  /** Was itself offered beside another product. */
+  isProductSuggested?: boolean;
+
+  // Where it was found, for analytics alone
+  categoryId?: Id;
+  categoryName?: string;
+  viewSource?: string;
+  /** From 1. */
+  viewPosition?: number;
+  viewAux?: string | false;
+};
+
+type ProductPress = {
+  params: ProductScreenParams;
+  location?: string;
+  /** From 1. */
+  positionInList?: number;
+  listType?: string;
+  listName?: string;
+};
+
+/** "push" opens the product above whatever is open, "navigate" in the product stack that may be open already. */
+export type ProductNavigationMethod = 'navigate' | 'push';
+
+export function useProductNavigation(navigationMethod: ProductNavigationMethod = 'navigate') {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  return {
+    /** The press counts as a click only when the list says where it stands. */
+    navigateToProduct({ params, location, positionInList, listType, listName = '' }: ProductPress) {
+      const product = params.product ?? params.productToBeEdited;
+      if (product && location && positionInList) {
+        registerProductClick({ product, location, positionInList, listType, listName });
+      }
+      const route = { screen: Routes.product, params };
+      if (navigationMethod === 'push') navigation.dispatch(StackActions.push(Routes.productRoutes, route));
+      else navigation.navigate(Routes.productRoutes, route);
+    },
+  };
+}
+
+export function usePushToProduct() {
+  const { navigateToProduct } = useProductNavigation('push');
+  return { pushToProduct: (params: ProductScreenParams) => navigateToProduct({ params }) };
+}
