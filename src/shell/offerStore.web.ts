@@ -1,5 +1,7 @@
 import { offer } from '@/platform/phone';
+import { navigate } from '@/services/navigation';
 import { store } from '@/store';
 
-// Tests prepare and read the state where the way to it on the screen is not what they are about.
+// Tests prepare and read the state, and open a screen, where the way to it is not what they are about.
 offer('store', store);
+offer('screens', { open: navigate });

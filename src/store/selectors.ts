@@ -33,6 +33,8 @@ export const selectIsCartChanging =
   (state: RootState): boolean =>
     selectPlaceCart(placeId)(state).waiting.some(({ kind }) => kind !== 'read');
 
-/** The open cart's line with that id, or the one that the controls of the product with that id show and change. */
-export const selectProductOnCart = ({ places }: RootState, id: Id): CartProduct | undefined =>
-  lineOf(places.carrinho?.produtos, id);
+/** The line with that id in the cart at a place, or the one that the controls of the product with that id show and change. */
+export const selectProductOnCart =
+  (placeId: Id | undefined, id: Id) =>
+  (state: RootState): CartProduct | undefined =>
+    lineOf(selectPlaceCart(placeId)(state).cart?.produtos, id);

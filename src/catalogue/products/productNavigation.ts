@@ -1,6 +1,6 @@
-import { type NavigationProp, type ParamListBase, StackActions, useNavigation } from '@react-navigation/native';
 import { sameNames } from '@/helpers/sameNames';
-import type { CartProduct, Id, PlaceProduct, PlaceRecord } from '@/records';
+import { useScreenNavigation } from '@/services/navigation';
+import type { ProductScreenParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
 import { registerProductClick } from './registerProductClick';
 
@@ -23,25 +23,6 @@ export const ENUM_PRODUCT_VIEW_SOURCE = sameNames(
   'SUGESTAO_COMPRA_PRODUTO',
 );
 
-export type ProductScreenParams = {
-  /** Of the product; without it the open place of the store counts. */
-  place?: PlaceRecord;
-  /** The screen loads it by its id. */
-  product?: Pick<PlaceProduct, '_id'> & Partial<PlaceProduct>;
-  /** The cart line to change, instead of a new one. */
-  productToBeEdited?: CartProduct & { productId: Id };
-  /** Was itself offered beside another product. */
-  isProductSuggested?: boolean;
-
-  // Where it was found, for analytics alone
-  categoryId?: Id;
-  categoryName?: string;
-  viewSource?: string;
-  /** From 1. */
-  viewPosition?: number;
-  viewAux?: string | false;
-};
-
 type ProductPress = {
   params: ProductScreenParams;
   location?: string;
@@ -55,7 +36,7 @@ type ProductPress = {
 export type ProductNavigationMethod = 'navigate' | 'push';
 
 export function useProductNavigation(navigationMethod: ProductNavigationMethod = 'navigate') {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useScreenNavigation();
   return {
     /** The press counts as a click only when the list says where it stands. */
     navigateToProduct({ params, location, positionInList, listType, listName = '' }: ProductPress) {
@@ -63,9 +44,7 @@ export function useProductNavigation(navigationMethod: ProductNavigationMethod =
       if (product && location && positionInList) {
         registerProductClick({ product, location, positionInList, listType, listName });
       }
-      const route = { screen: Routes.product, params };
-      if (navigationMethod === 'push') navigation.dispatch(StackActions.push(Routes.productRoutes, route));
-      else navigation.navigate(Routes.productRoutes, route);
+      navigation[navigationMethod](Routes.productRoutes, { screen: Routes.product, params });
     },
   };
 }

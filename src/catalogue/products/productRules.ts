@@ -1,5 +1,5 @@
 import { moneyLabel } from '@/helpers';
-import type { Id, Variation, VariationOption } from '@/records';
+import type { Id, PlaceProduct, Variation, VariationOption } from '@/records';
 
 export type SelectableOption = VariationOption & { selected?: boolean };
 
@@ -39,3 +39,10 @@ export function productVariationHasMinimumOptionsChecked(
   const { length: count } = selectedOptions(variation, productVariationsMap);
   return count >= variation.escolhaMin && (variation.escolhaMax === -1 || count <= variation.escolhaMax);
 }
+
+/** How much of a product there is; without end where nobody counts. */
+export const stockOf = ({
+  controlaEstoque,
+  qtdEstoque,
+}: Pick<PlaceProduct, 'controlaEstoque' | 'qtdEstoque'>): number =>
+  controlaEstoque && typeof qtdEstoque === 'number' && qtdEstoque >= 0 ? qtdEstoque : Number.POSITIVE_INFINITY;

@@ -6,6 +6,7 @@ import { type InfiniteData, keepPreviousData, type UseInfiniteQueryOptions, useI
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
+import type { ProductsListSource } from '@/services/navigation/routeParams';
 
 export const GET_PRODUCTS_BY_TAG_KEY = 'GET_PRODUCTS_BY_TAG_KEY';
 
@@ -17,7 +18,7 @@ export const ENUM_PRODUCTS_BY_TAG_REQUEST_NAME = sameNames(
   'placePromotionalProducts',
 );
 
-export type ProductsByTagRequestName = keyof typeof ENUM_PRODUCTS_BY_TAG_REQUEST_NAME;
+export type ProductsByTagRequestName = ProductsListSource;
 
 export type ProductsByTagParams = {
   requestName: ProductsByTagRequestName;

@@ -19,7 +19,7 @@ type None = Record<string, never>;
 type Empty = Record<never, never>;
 
 /** A record as its opener has it: a link knows the id alone, and the screen loads the rest. */
-type PlaceRef = Pick<PlaceRecord, '_id'> & Partial<PlaceRecord>;
+export type PlaceRef = Pick<PlaceRecord, '_id'> & Partial<PlaceRecord>;
 type ProductRef = Pick<PlaceProduct, '_id'> & Partial<PlaceProduct>;
 type OrderRef = Pick<Pedido, 'codigo'> & Partial<Pedido>;
 
@@ -37,7 +37,8 @@ export type PlaceProfileParams = {
   place: PlaceRef;
   /** Where the press happened. */
   clickSourceList?: string;
-  listType?: PlaceListType;
+  /** Lists of products bring one of their own. */
+  listType?: PlaceListType | (string & {});
   listName?: string;
   /** From 1. */
   positionInList?: number;
@@ -72,12 +73,23 @@ export type ProductScreenParams = {
   parentProductId?: Id;
 };
 
+/** Where the products of a list come from that is not a place's own catalogue. */
+export type ProductsListSource =
+  'tarvoDesconto' | 'freeDelivery' | 'productsByTag' | 'productsFromLastOrders' | 'placePromotionalProducts';
+
 export type ProductsListParams = {
   /** Shown at once; without any the list is loaded by its `requestName`. */
   products?: PlaceProduct[];
-  list: { listName: string; requestName?: string; clickSourceList?: string; listType?: string; subtitle?: string };
-  /** Of a list that belongs to one place. */
-  placeId?: Id;
+  list: {
+    listName: string;
+    requestName?: ProductsListSource;
+    /** Of a list by tag, the tag. */
+    clickSourceList: string;
+    listType?: string;
+    subtitle?: string;
+  };
+  /** Of a list that belongs to one place: its products may bring none along. */
+  place?: PlaceRef;
   /** Products open directly, instead of through their place. */
   comesFromPlacePage?: boolean;
   /** Tiles carry a quantity incrementer. */

@@ -41,7 +41,7 @@ export const ROUTES: { readonly [Name in RouteName]: Row<RouteParams[Name]> } = 
 
   // Main stack
   tabMainFlow: {},
-  productsList: { id: ({ placeId, list }) => [placeId, list.requestName, list.clickSourceList, list.listName].join() },
+  productsList: { id: ({ place, list }) => [place?._id, list.requestName, list.clickSourceList, list.listName].join() },
   appCategories: {},
   placeListaPersonalizada: { id: ({ listaTipo, listaId }) => `${listaTipo} ${listaId}` },
   placeProfile: { id: ofPlace, colour: 'white' },

@@ -8,6 +8,13 @@ const AppCategories = lazyScreen(async () => ({
   default: (await import('@/_features/home/categories/AppCategories')).AppCategories,
 }));
 
+const ProductScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/product/ProductScreen')).ProductScreen,
+}));
+const ProductsList = lazyScreen(async () => ({
+  default: (await import('@/catalogue/products/ProductsList')).ProductsList,
+}));
+
 const PLACE_ROUTES_SCREENS: Screens = {
   placeMarketCategoryProducts: InConstructionScreen,
   placeMarketCategories: InConstructionScreen,
@@ -17,7 +24,7 @@ const PLACE_ROUTES_SCREENS: Screens = {
 
 const PlaceRoutes = () => <StackOfScreens screens={PLACE_ROUTES_SCREENS} />;
 
-const PRODUCT_ROUTES_SCREENS: Screens = { [Routes.product]: InConstructionScreen };
+const PRODUCT_ROUTES_SCREENS: Screens = { [Routes.product]: ProductScreen };
 
 const ProductRoutes = () => <StackOfScreens screens={PRODUCT_ROUTES_SCREENS} />;
 
@@ -27,7 +34,7 @@ const OrderRoutes = () => <StackOfScreens screens={ORDER_ROUTES_SCREENS} />;
 
 const MAIN_STACK_SCREENS: Screens = {
   [Routes.tabMainFlow]: TabMainFlow,
-  [Routes.productsList]: InConstructionScreen,
+  [Routes.productsList]: ProductsList,
   [Routes.appCategories]: AppCategories,
   [Routes.placeListaPersonalizada]: InConstructionScreen,
   [Routes.placeProfile]: InConstructionScreen,

@@ -141,7 +141,7 @@ describe('presses on a product', () => {
       [first._id, 3],
       [first._id, 5],
     ]);
-    expect(selectProductOnCart(state(), first._id)?.quantidade).toBe(3);
+    expect(selectProductOnCart(DONA_NICE, first._id)(state())?.quantidade).toBe(3);
     expect(selectProductQuantity(DONA_NICE, first._id)(state())).toBe(3);
   });
 

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Icon, Picture, Tag } from '@/_components';
+import { CashbackFlag } from '@/catalogue/products/CashbackFlag';
+import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import { discountPercentageLabel } from '@/helpers';
+import type { LoadedProduct } from './queries/product';
+
+/** A picture at least this much wider than high fills the box; any other would lose its upper and lower edge. */
+const WIDE = 1.3;
+
+function usePictureFit(address: string): 'cover' | 'contain' {
+  const [fit, setFit] = useState<'cover' | 'contain'>('contain');
+  useEffect(() => {
+    if (!address) return;
+    let isWanted = true;
+    Image.getSize(
+      address,
+      (width, height) => isWanted && width / height >= WIDE && setFit('cover'),
+      () => {
+        // A picture of unknown size is shown whole.
+      },
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [address]);
+  return fit;
+}
+
+type ProductImageHighlightProps = { product: LoadedProduct; placeHasCashback: boolean };
+
+export function ProductImageHighlight({ product, placeHasCashback }: ProductImageHighlightProps) {
+  const { productImageURI, cashback, isPromocao, precoAntigo, preco } = product;
+  const contentFit = usePictureFit(productImageURI);
+  return (
+    <View style={styles.box}>
+      <Icon name="shopping-basket" size={normalizeWidPx(72)} color={colors.defaultGray10} />
+      {productImageURI !== '' && (
+        <Picture source={productImageURI} contentFit={contentFit} priority="high" style={styles.photo} />
+      )}
+      {placeHasCashback && cashback?.active && <CashbackFlag size={32} style={styles.cashback} />}
+      {isPromocao && Boolean(precoAntigo) && (
+        <Tag size="big" style={styles.discount}>
+          {discountPercentageLabel(precoAntigo as number, preco)}
+        </Tag>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: WIDTH_SCREEN - normalizeWidPx(36),
+    height: normalizeWidPx(220),
+    borderRadius: normalizeWidPx(35),
+    backgroundColor: colors.lightGrayBg,
+    overflow: 'hidden',
+  },
+  photo: { position: 'absolute', width: '100%', height: '100%' },
+  cashback: { top: normalizeWidPx(10), left: normalizeWidPx(15) },
+  discount: { position: 'absolute', top: normalizeWidPx(10), right: normalizeWidPx(15) },
+});

@@ -1,0 +1,46 @@
+import { type ProductVariationsMap, selectedOptions } from '@/catalogue/products/productRules';
+import { toCents } from '@/helpers';
+import type { CartProduct, PlaceProduct, PlaceRecord, Reais, Variation } from '@/records';
+
+export type ProductPrices = {
+  /** With its options, unless the product is sold by weight. */
+  unitPrice: Reais;
+  /** Of the chosen options. */
+  variationsPrice: Reais;
+  totalPrice: Reais;
+};
+
+function priceOf(variation: Variation, selection: ProductVariationsMap): Reais {
+  const prices = selectedOptions(variation, selection).map(({ preco }) => preco);
+  if (variation.tipoCalculo === 'SOMA_TOTAL') return prices.reduce((sum, price) => sum + price, 0);
+  if (variation.tipoCalculo === 'MAIOR_VALOR') return Math.max(0, ...prices);
+  return 0;
+}
+
+const wholeCents = (amount: Reais): Reais => toCents(amount) / 100;
+
+/** `quantity` is in kilograms for a product by weight, whose options are paid once and not by the kilogram. */
+export function calculateProductPrices(
+  { preco, isPesavel, variacoes = [] }: PlaceProduct,
+  selection: ProductVariationsMap,
+  quantity: number,
+): ProductPrices {
+  const variationsPrice = variacoes.reduce((sum, variation) => sum + priceOf(variation, selection), 0);
+  return isPesavel
+    ? { unitPrice: preco, variationsPrice, totalPrice: wholeCents(preco * quantity) + variationsPrice }
+    : {
+        unitPrice: preco + variationsPrice,
+        variationsPrice,
+        totalPrice: wholeCents((preco + variationsPrice) * quantity),
+      };
+}
+
+/** What the screen starts with. A market sells some goods by weight from a least weight on. */
+export function startingQuantity(
+  { isPesavel, qtMinimumForSaleInGram }: PlaceProduct,
+  { isUniqueBaseActive }: Partial<Pick<PlaceRecord, 'isUniqueBaseActive'>>,
+  line?: CartProduct,
+): number {
+  if (line) return line.quantidade || 1;
+  return isUniqueBaseActive && isPesavel && qtMinimumForSaleInGram ? qtMinimumForSaleInGram / 1000 : 1;
+}

@@ -1,0 +1,44 @@
+import type { Id, PlaceProduct } from '@/records';
+import { useQuery } from '@/services/cache';
+import { dataOf } from '@/services/dataOf';
+import { ImgProduto } from '@/services/images';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+
+export const GET_PRODUCT = 'GET_PRODUCT';
+
+/** A product as its own screen shows it. */
+export type LoadedProduct = PlaceProduct & { productImageURI: string };
+
+const byCharacterCode = <Named extends { nome: string }>(one: Named, other: Named): number =>
+  one.nome < other.nome ? -1 : Number(one.nome > other.nome);
+
+async function getProduct(productId: Id, placeId: Id): Promise<LoadedProduct> {
+  const reply = await Requests.getProdutoDataById(productId, placeId);
+  const product = dataOf(reply, (data) => Array.isArray((data as PlaceProduct | undefined)?.variacoes));
+  const { imagem, variacoes = [] } = product;
+  return {
+    ...product,
+    variacoes: variacoes.map((variation) => ({ ...variation, opcoes: [...variation.opcoes].sort(byCharacterCode) })),
+    productImageURI: imagem?.publicId ? ImgProduto(imagem.publicId, imagem.version) : '',
+  };
+}
+
+/** A product with all that can be chosen about it, read anew by every screen that opens it. */
+export function useProductGetProduct(productId: Id, placeId: Id) {
+  const dispatch = useAppDispatch();
+  const { data, isFetching, isError, refetch } = useQuery({
+    queryKey: [GET_PRODUCT, productId, placeId],
+    queryFn: () =>
+      getProduct(productId, placeId).catch((failure: Error) => {
+        dispatch(sendError(eventFailureText('useProductGetProduct.getProduct()', failure), 74));
+        throw failure;
+      }),
+    retry: false,
+    gcTime: 0,
+    // What a person has chosen so far must not be swept away by a new copy.
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  return { product: data, productLoading: isFetching, productError: isError, getProduct: refetch };
+}

@@ -1,0 +1,102 @@
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackNavigationBar, Button, ModalWindow, Text } from '@/_components';
+import {
+  formatSelectedOptionLabel,
+  type ProductVariationsMap,
+  selectedOptions,
+} from '@/catalogue/products/productRules';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { labelTipoCalculo } from '@/helpers';
+import type { Variation } from '@/records';
+import { ProductOption, type ToggleOption } from './ProductOption';
+import { ProductVariationLackingOptions, RequiredTag, VariationRule } from './VariationFacts';
+
+type ProductModalVariationProps = {
+  variation: Variation | undefined;
+  visible: boolean;
+  onClose: () => void;
+  productVariationsMap: ProductVariationsMap;
+  handleProductOptionToggle: ToggleOption;
+};
+
+/** All options of a variation that has too many of them for the product's screen. Presses count at once. */
+export function ProductModalVariation({
+  variation,
+  visible,
+  onClose,
+  productVariationsMap,
+  handleProductOptionToggle,
+}: ProductModalVariationProps) {
+  if (!variation) return null;
+  return (
+    <ModalWindow visible={visible} onRequestClose={onClose}>
+      <SafeAreaView style={styles.page}>
+        <BackNavigationBar barTitle={variation.nome} chevronDirection="down" onChevronPress={onClose} />
+        <FlatList
+          data={variation.opcoes}
+          extraData={productVariationsMap}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => (
+            <ProductOption
+              variation={variation}
+              option={item}
+              productVariationsMap={productVariationsMap}
+              onSelect={handleProductOptionToggle}
+            />
+          )}
+          ListHeaderComponent={
+            <View style={styles.facts}>
+              <VariationRule variation={variation} />
+              <RequiredTag variation={variation} label="Obrigatório" />
+            </View>
+          }
+          ListFooterComponent={<ProductVariationLackingOptions options={variation.opcoes} />}
+          contentContainerStyle={styles.list}
+        />
+        <View style={styles.footer}>
+          <ChosenOptions variation={variation} productVariationsMap={productVariationsMap} />
+          <Button textOne="concluir" onPress={onClose} />
+        </View>
+      </SafeAreaView>
+    </ModalWindow>
+  );
+}
+
+type ChosenOptionsProps = Pick<ProductModalVariationProps, 'productVariationsMap'> & { variation: Variation };
+
+function ChosenOptions({ variation, productVariationsMap }: ChosenOptionsProps) {
+  const chosen = selectedOptions(variation, productVariationsMap);
+  if (chosen.length === 0) return null;
+  const isPriced = chosen.some(({ preco }) => preco > 0);
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+      <Text look="small">
+        {isPriced && (
+          <Text face="montserratBold">
+            {labelTipoCalculo(variation.tipoCalculo)}: ({chosen.length}){' '}
+          </Text>
+        )}
+        {chosen.map((option, index) => formatSelectedOptionLabel(option, index === chosen.length - 1)).join('')}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  facts: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: normalizeWidPx(12),
+  },
+  list: { paddingHorizontal: normalizeWidPx(18), paddingBottom: normalizeWidPx(24) },
+  footer: {
+    gap: normalizeWidPx(10),
+    padding: normalizeWidPx(16),
+    borderTopWidth: 1,
+    borderColor: colors.defaultGray90,
+  },
+  strip: { flexGrow: 0 },
+});

@@ -1,0 +1,158 @@
+import { useDeferredValue } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { PlaceProduct } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { navigate } from '@/services/navigation';
+import type { PlaceRef } from '@/services/navigation/routeParams';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
+import { ProductCard } from './ProductCard';
+import { type ProductNavigationMethod, useProductNavigation } from './productNavigation';
+import type { ProductsByTagRequestName } from './productsByTag';
+
+type ProductCarouselProps = {
+  products: PlaceProduct[];
+  boldTitle: string;
+  regularTitle?: string;
+  subtitle?: string;
+  /** Where the whole list comes from, when it can be loaded or has pages. */
+  requestName?: ProductsByTagRequestName;
+  /** Identity of the list. */
+  clickSourceList: string;
+  /** Its name for people: the title of the whole list. */
+  listName: string;
+  listType?: string;
+  /** Of the place page that shows it. */
+  placeLayout?: string;
+  viewAux?: string;
+  /** Its products open directly, elsewhere through their place. */
+  comesFromPlacePage?: boolean;
+  /** Of the screen that shows it: the place of products that bring none along. */
+  place?: PlaceRef;
+  navigationMethod?: ProductNavigationMethod;
+  isProductIncrementerVisible?: boolean;
+  /** Offers the whole list however short it is. */
+  isSeeMoreVisible?: boolean;
+  /** The whole list is loaded anew instead of handed on. */
+  refetchOnSeeMore?: boolean;
+  isUniqueBaseActive?: boolean;
+  noPadding?: boolean;
+};
+
+const MOST_TILES = 15;
+/** What lies beyond the screen's edge comes after the first picture of the screen. */
+const FITTING = 4;
+
+/** A titled strip with the first products of a list, and the way to all of them. */
+export function ProductCarousel({
+  products,
+  boldTitle,
+  regularTitle,
+  subtitle,
+  requestName,
+  clickSourceList,
+  listName,
+  listType,
+  placeLayout,
+  viewAux,
+  comesFromPlacePage = false,
+  place,
+  navigationMethod,
+  isProductIncrementerVisible,
+  isSeeMoreVisible = false,
+  refetchOnSeeMore = false,
+  isUniqueBaseActive = false,
+  noPadding = false,
+}: ProductCarouselProps) {
+  const { navigateToProduct } = useProductNavigation(navigationMethod);
+  const { navigateToPlace } = useNavigateToPlace();
+  const isWhole = useDeferredValue(true, false);
+  if (products.length === 0) return null;
+
+  const openList = () => {
+    AnalyticsAdapter.registerEventOnDatabase('CLICK_SEE_MORE_PRODUCTS', { viewSource: listType, viewAux, placeLayout });
+    navigate(ROOT_ROUTES.MAIN, {
+      screen: Routes.productsList,
+      params: {
+        products: refetchOnSeeMore ? [] : products,
+        list: { listName, subtitle, requestName, listType, clickSourceList },
+        comesFromPlacePage,
+        isUniqueBaseActive,
+        place,
+      },
+    });
+  };
+
+  const openProduct = (product: PlaceProduct, position: number) => {
+    const list = { listName, clickSourceList, listType: listType || listName, positionInList: position };
+    const productPlace = product.place ?? place;
+    const found = { place: productPlace, product, viewSource: listType, viewPosition: position };
+    if (comesFromPlacePage) {
+      const isProductSuggested = clickSourceList === 'PRODUTOS_SUGERIDOS';
+      navigateToProduct({ ...list, params: { ...found, isProductSuggested, viewAux } });
+    } else if (productPlace) {
+      navigateToPlace({ ...found, ...list, place: productPlace, viewAux: viewAux || product._id });
+    }
+  };
+
+  const padding = !noPadding && styles.padded;
+  return (
+    <View style={styles.carousel}>
+      <View style={[styles.header, padding]}>
+        <View style={styles.titles}>
+          <Text role="heading" look="title" face="montserratRegular">
+            <Text face="montserratBold">{boldTitle}</Text> {regularTitle}
+          </Text>
+          {subtitle && <Text look="small">{subtitle}</Text>}
+        </View>
+        {(isSeeMoreVisible || products.length >= MOST_TILES) && (
+          <Touchable hitSlop={14} onPress={openList}>
+            <Text look="label" face="montserratBold" color="newBrand">
+              ver mais
+            </Text>
+          </Touchable>
+        )}
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[styles.strip, padding]}>
+        {products.slice(0, isWhole ? MOST_TILES : FITTING).map((product, index) => (
+          <ProductCard
+            key={clickSourceList + product._id + index}
+            product={product}
+            index={index}
+            onPress={openProduct}
+            isPlaceInfoVisible={!comesFromPlacePage}
+            isIncrementerVisible={isProductIncrementerVisible}
+            analytics={{ location: listName, viewSource: listType, viewAux: viewAux ?? '', viewPosition: index + 1 }}
+          />
+        ))}
+        {isWhole && products.length > MOST_TILES && (
+          <Touchable onPress={openList} style={styles.more}>
+            <Icon name="add" size={normalizeWidPx(28)} color={colors.newBrand} />
+            <Text look="label" face="montserratBold" color="newBrand">
+              Ver mais
+            </Text>
+          </Touchable>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  carousel: { gap: normalizeWidPx(10), paddingVertical: normalizeWidPx(8) },
+  padded: { paddingHorizontal: normalizeWidPx(16) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12) },
+  titles: { flex: 1 },
+  strip: { gap: normalizeWidPx(10) },
+  more: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(4),
+    width: normalizeWidPx(98),
+    borderRadius: normalizeWidPx(10),
+    borderWidth: 1,
+    borderColor: colors.lightGrayToBorder,
+  },
+});

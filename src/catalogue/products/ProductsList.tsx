@@ -1,0 +1,125 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, Loader, MARKET_PRODUCT_ITEM_WIDTH, PageWrapper, Text } from '@/_components';
+import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
+import { normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import type { DeliveryAddress, Id, PlaceProduct } from '@/records';
+import { useRouteParams } from '@/services/navigation';
+import type { ProductsListParams } from '@/services/navigation/routeParams';
+import { Routes } from '@/services/navigation/routes';
+import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
+import { useAppSelector } from '@/store';
+import { RowWindow } from '../rowWindow/RowWindow';
+import { ProductCard, productCardHeight } from './ProductCard';
+import { useProductNavigation } from './productNavigation';
+import { type ProductsByTagParams, useGetProductsByTag } from './productsByTag';
+
+const COLUMNS = 3;
+
+const isComplete = (address: DeliveryAddress | null): boolean =>
+  Boolean(
+    address?.bairro &&
+      address.municipioId &&
+      Number(address.latitudeLongitude?.latitude) &&
+      Number(address.latitudeLongitude?.longitude),
+  );
+
+function queryOf(
+  { requestName = 'productsByTag', clickSourceList }: ProductsListParams['list'],
+  address: DeliveryAddress | null,
+  placeId: Id | undefined,
+): ProductsByTagParams {
+  if (requestName === 'productsFromLastOrders') return { requestName, placeId, limit: 50 };
+  const page = { limit: DEFAULT_LIMIT_RESPONSE_SIZE, offset: 0 };
+  if (requestName === 'placePromotionalProducts') return { requestName, placeId, ...page };
+  return {
+    requestName,
+    bairro: address?.bairro,
+    municipioId: address?.municipioId,
+    ...address?.latitudeLongitude,
+    ...(requestName === 'productsByTag' && { tagBusca: clickSourceList, ...page }),
+  };
+}
+
+/** A whole list of products, page by page where it has pages. */
+export function ProductsList() {
+  const {
+    products: given = [],
+    list,
+    comesFromPlacePage = false,
+    isUniqueBaseActive = false,
+    place,
+  } = useRouteParams(Routes.productsList);
+  const { navigateToProduct } = useProductNavigation();
+  const { navigateToPlace } = useNavigateToPlace();
+  const address = useAppSelector(({ location }) => location.destinoEntrega);
+  const openPlaceId = useAppSelector(({ places }) => places.place?._id);
+
+  const { requestName, listName, listType, clickSourceList, subtitle } = list;
+  const belongsToPlace = requestName === 'placePromotionalProducts';
+  const query = useGetProductsByTag(queryOf(list, address, place?._id ?? openPlaceId), {
+    enabled:
+      requestName === 'productsFromLastOrders' ||
+      (requestName !== undefined && given.length === 0 && (belongsToPlace || isComplete(address))),
+  });
+  const loaded = query.data?.pages.flat() ?? [];
+  const products = loaded.length > 0 ? loaded : given;
+
+  const openProduct = (product: PlaceProduct, position: number) => {
+    const productPlace = product.place ?? place;
+    const found = { viewAux: product._id, viewPosition: position, viewSource: listType };
+    const from = { clickSourceList, listType: clickSourceList, listName, positionInList: position };
+    if (comesFromPlacePage) navigateToProduct({ ...from, params: { ...found, product, place: productPlace } });
+    else if (productPlace) navigateToPlace({ ...found, ...from, product, place: productPlace });
+  };
+
+  const loadMore = () => {
+    if (query.hasNextPage && !query.isFetchingNextPage && !query.isFetchNextPageError) query.fetchNextPage();
+  };
+  return (
+    <PageWrapper
+      barTitle={listName}
+      chevronDirection="left"
+      loading={products.length === 0 && query.isFetching}
+      error={products.length === 0 && query.isError}
+      handleReload={() => query.refetch()}
+    >
+      <RowWindow
+        items={products}
+        columns={COLUMNS}
+        rowHeight={productCardHeight(!comesFromPlacePage) + ROW_GAP}
+        rowStyle={styles.row}
+        onEndReached={loadMore}
+        renderItem={(product, index) => (
+          <ProductCard
+            product={product}
+            index={index}
+            onPress={openProduct}
+            isPlaceInfoVisible={!comesFromPlacePage}
+            isIncrementerVisible={isUniqueBaseActive}
+            analytics={{ location: listName, viewAux: product._id, viewPosition: index + 1, viewSource: listType }}
+          />
+        )}
+        ListHeaderComponent={() => <View style={styles.header}>{subtitle && <Text>{subtitle}</Text>}</View>}
+        ListEmptyComponent={() => <Text style={styles.nothing}>Nenhum produto por aqui</Text>}
+        ListFooterComponent={() => (
+          <View style={styles.footer}>
+            {query.isFetchingNextPage && <Loader />}
+            {query.isFetchNextPageError && !query.isFetchingNextPage && (
+              <Button colorScheme="white" textOne="recarregar" onPress={() => query.fetchNextPage()} />
+            )}
+          </View>
+        )}
+      />
+    </PageWrapper>
+  );
+}
+
+const MARGIN = normalizeWidPx(14);
+const ROW_GAP = normalizeWidPx(12);
+
+const styles = StyleSheet.create({
+  header: { gap: MARGIN, paddingTop: MARGIN, paddingHorizontal: MARGIN },
+  row: { left: MARGIN, gap: (WIDTH_SCREEN - 2 * MARGIN - COLUMNS * MARKET_PRODUCT_ITEM_WIDTH) / (COLUMNS - 1) },
+  nothing: { paddingVertical: normalizeWidPx(48), textAlign: 'center' },
+  footer: { minHeight: normalizeWidPx(64), paddingHorizontal: MARGIN },
+});

@@ -1,0 +1,41 @@
+import type { PlaceProduct, ProductTileAnalytics } from '@/records';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
+import { updateCartProductQuantity } from '@/store/actions/cartActions';
+import { selectProductQuantity, selectSignedInUsuario } from '@/store/selectors';
+import type { Press } from '@/store/slices/placeCart';
+import { getPlaceLayout } from '../placeLayout';
+
+type ProductPress = Press & {
+  analytics: ProductTileAnalytics;
+  /** Typed on the product's screen; an empty one leaves the line's as it is. */
+  productObservation?: string;
+};
+
+const press =
+  (product: PlaceProduct, { operation, multipleToApply, analytics, productObservation }: ProductPress): AppThunk =>
+  (dispatch, getState) => {
+    // Only a place's own lists have such controls.
+    const place = product.place ?? getState().places.place;
+    const { layout } = getPlaceLayout({
+      isUniqueBaseActive: place?.isUniqueBaseActive,
+      placeLayout: place?.hints?.layout,
+      userHint: selectSignedInUsuario(getState())?.hints?.placeLayout,
+    });
+    const observacao = productObservation || undefined;
+    dispatch(
+      updateCartProductQuantity({
+        product,
+        operation,
+        multipleToApply,
+        observacao,
+        analytics: { ...analytics, layout },
+      }),
+    );
+  };
+
+/** How much of a product is in the cart of its place, and the presses that change it. */
+export function useProductIncrementer(product: PlaceProduct) {
+  const dispatch = useAppDispatch();
+  const quantity = useAppSelector(selectProductQuantity(product.placeId, product._id));
+  return { quantity, handleIncrementer: (pressed: ProductPress) => dispatch(press(product, pressed)) };
+}
