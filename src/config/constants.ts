@@ -5,6 +5,7 @@ export { CLOUDINARY_CLOUD_NAME } from './environment';
 
 // Payment methods
 export const SIGLA_DINHEIRO = 'DINHEIRO';
+export const SIGLA_PIX = 'PIX_CARTEIRAS_DIGITAIS';
 export const SIGLA_NUPAY = 'NUPAY';
 export const SIGLA_PICPAY = 'PICPAY_CARTEIRAS_DIGITAIS';
 export const SIGLA_GOOGLE_PAY = 'GOOGLE_PAY_CARTEIRAS_DIGITAIS';

@@ -1,4 +1,4 @@
-import type { CdnImage, Id } from './common';
+import type { CdnImage, Id, Reais } from './common';
 
 export type PaymentMethod = {
   /** Exactly "PIX" for Pix. */
@@ -24,6 +24,14 @@ export type ChosenPaymentMethod = Partial<PaymentMethod> & {
   fundingSource?: FundingSource;
   /** One-time Google Pay token. */
   nonce?: string;
+};
+
+/** What the payment picker hands back. */
+export type PaymentSelection = {
+  paymentMethod: ChosenPaymentMethod;
+  /** Cash handed over, 0 when no change is needed; absent for a wallet, which knows none. */
+  changeValue?: Reais;
+  fundingSource?: FundingSource;
 };
 
 export type PlaceOnlinePaymentInfo = {

@@ -1,0 +1,60 @@
+import type {
+  Cart,
+  ChosenPaymentMethod,
+  Coupon,
+  DeliveryAddress,
+  Id,
+  PaymentSelection,
+  PlaceRecord,
+  Reais,
+} from '@/records';
+import type { DeliveryChoice } from '../delivery/deliveryChoice';
+import type { CashbackUse } from './benefits';
+import type { CartBill } from './totals';
+
+/**
+ * All that an order needs, as it stands on the cart's screen. The screen works it out anew on every render, and it is what
+ * the person sees: who sends, asks or sums up something reads it here, not in the store.
+ *
+ *     const { finalize, isFinalizing, views } = useFinalizeCart(order, actions);
+ *
+ * `order` is missing while the cart is not known, is empty, or has become an order. What has to outlive that, from the
+ * confirmation to the outcome, is kept by whoever needs it.
+ */
+export type CartOrder = {
+  cart: Cart & { _id: Id };
+  place: PlaceRecord;
+  /** False: the person picks the order up. */
+  isDelivery: boolean;
+  /** As the cart lists it, with this place's fee. Without one that the server has confirmed nothing can be delivered. */
+  address?: DeliveryAddress;
+  isAddressConfirmed: boolean;
+  delivery: DeliveryChoice;
+  /** Of a place that delivers by schedule only: "due" until a window is chosen, "soldOut" when there is none to choose. */
+  slot: 'free' | 'due' | 'soldOut';
+  /** `{}`: none is chosen, which only an order with a total of 0 can do without. */
+  payment: ChosenPaymentMethod;
+  /** Cash handed over; 0: no change needed. Missing with cash: the person has to be asked (again). */
+  changeValue?: Reais;
+  bill: CartBill;
+  /** Worth a free delivery; for the analytics. */
+  hasFreeDelivery: boolean;
+  /** The one that lowers the bill. A coupon that the chosen payment excludes stays with its cart, and is not here. */
+  coupon?: Coupon;
+  /** `bill.cashbackValue` above 0 is sent as `useCashback`. */
+  cashback: CashbackUse & { earned: string };
+  /** The person's note for the place. */
+  observacao: string;
+};
+
+/** What the cart's screen does for those who work on its order. */
+export type CartActions = {
+  /** Shows the delivery windows, at the top of the screen. */
+  chooseSlot(): void;
+  /** Opens the payment picker. */
+  choosePayment(): void;
+  /** Keeps a way to pay for this cart. */
+  selectPayment(selection: PaymentSelection): void;
+  /** The cart has no way to pay any more. */
+  forgetPayment(): void;
+};

@@ -1,0 +1,22 @@
+import dayjs from 'dayjs';
+import type { ScheduledDeliverySlot } from '@/records';
+
+/** When an order comes, or is picked up: a window that the place offers, or as soon as it is ready. */
+export type DeliveryChoice = Pick<ScheduledDeliverySlot, '_id' | 'dayName' | 'dayNumber' | 'monthName' | 'schedule'> & {
+  /** Sent with the order as it came; missing: as soon as the order is ready. */
+  scheduleDelivery?: Pick<ScheduledDeliverySlot, 'deliveryScheduleAt' | 'startEnd'>;
+};
+
+export const STANDARD_DELIVERY: DeliveryChoice = {
+  _id: '',
+  dayName: 'Hoje',
+  dayNumber: dayjs().format('D'),
+  monthName: dayjs().format('MMMM'),
+  schedule: '',
+};
+
+/** A window that lacks what the server needs back counts as no window. */
+export function choiceOf(slot: ScheduledDeliverySlot): DeliveryChoice {
+  const { deliveryScheduleAt, startEnd } = slot;
+  return { ...slot, ...(deliveryScheduleAt && startEnd ? { scheduleDelivery: { deliveryScheduleAt, startEnd } } : {}) };
+}

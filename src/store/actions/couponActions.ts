@@ -1,0 +1,17 @@
+import type { Coupon, Id } from '@/records';
+import type { AppThunk } from '@/store';
+import { COUPON_ACTIONS } from '../actionTypes';
+
+export const setCouponsAssociatedWithCart = (coupons: Coupon[]) => ({
+  type: COUPON_ACTIONS.SET_COUPONS_ASSOCIATED_WITH_CART,
+  payload: coupons,
+});
+
+/** Takes the coupon off a cart; the person still has it. */
+export const removeCouponFromCart =
+  (cartId: Id): AppThunk =>
+  (dispatch, getState) => {
+    const { couponsAssociatedWithCart: tied } = getState().coupon;
+    const others = tied.filter((coupon) => coupon.cartId !== cartId);
+    if (others.length < tied.length) dispatch(setCouponsAssociatedWithCart(others));
+  };
