@@ -18,3 +18,10 @@ export const dispatch = async (page: Page, action: Action): Promise<void> =>
 /** The route of the screen on show, as the app itself has recorded it. */
 export const routeOnShow = async (page: Page): Promise<string | undefined> =>
   (await storeOf(page)).evaluate((store) => store.getState().nav.screenAtual?.routeName);
+
+/** The place that a pressed product would be bought at, and the one whose cart is open. */
+export const openPlace = async (page: Page): Promise<{ place?: string; cart?: string }> =>
+  (await storeOf(page)).evaluate((store) => {
+    const { place, openCartPlaceId } = store.getState().places;
+    return { place: place?._id, cart: openCartPlaceId };
+  });

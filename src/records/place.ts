@@ -144,7 +144,7 @@ export type Banner = {
 
 /** How a place came to be opened; sent in this order, members without a value are left out. */
 export type PlaceViewInfo = {
-  placeIsOpen: boolean;
+  placeIsOpen?: boolean;
   /** "0.0" when not rated. */
   placeEvaluation: string;
   clickSourceList?: string;

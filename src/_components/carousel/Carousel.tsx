@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { useFlatListActivePage } from '@/services/hooks';
 import { DotsPagination } from '../dotsPagination';
@@ -11,6 +11,7 @@ type CarouselProps<Item> = {
   renderItem: (entry: Entry<Item>) => ReactElement | null;
   /** Called with each page that becomes the active one. */
   onViewableItemsChangedCallback?: (entry: Entry<Item>) => void;
+  dotStyle?: StyleProp<ViewStyle>;
 };
 
 /** One page per item, each as wide as the window, with a dot for every page. */
@@ -18,6 +19,7 @@ export function Carousel<Item extends { id: string | number }>({
   data,
   renderItem,
   onViewableItemsChangedCallback,
+  dotStyle,
 }: CarouselProps<Item>) {
   const { activePage, viewabilityConfigCallbackPairs } = useFlatListActivePage({ onViewableItemsChangedCallback });
   return (
@@ -33,7 +35,7 @@ export function Carousel<Item extends { id: string | number }>({
         viewabilityConfigCallbackPairs={viewabilityConfigCallbackPairs}
         contentContainerStyle={styles.pages}
       />
-      <DotsPagination numberOfDots={data.length} activeDot={activePage} style={styles.dots} />
+      <DotsPagination numberOfDots={data.length} activeDot={activePage} dotStyle={dotStyle} style={styles.dots} />
     </View>
   );
 }

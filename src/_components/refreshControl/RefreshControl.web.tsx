@@ -8,9 +8,16 @@ import { PULL_TO_REFRESH, usePull } from './usePull';
 
 /**
  * Pull to refresh, handed to a list as its `refreshControl`, which then wraps itself in it. The list can be pulled by
- * finger or mouse, or reloaded with the tab that hangs from its upper edge.
+ * finger or mouse, or reloaded with the tab that hangs from its upper edge, or floats `progressViewOffset` below it.
  */
-export function RefreshControl({ refreshing, onRefresh, enabled = true, style, children }: RefreshControlProps) {
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  enabled = true,
+  progressViewOffset = 0,
+  style,
+  children,
+}: RefreshControlProps) {
   const area = useRef<ComponentRef<typeof View>>(null);
   const isIdle = enabled && !refreshing;
   const { pull, isAtTop } = usePull(area, isIdle ? onRefresh : undefined);
@@ -22,7 +29,10 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, style, c
       {isShown && (
         <View
           pointerEvents="none"
-          style={[styles.disc, { transform: [{ translateY: refreshing ? RESTING_PLACE : pull }] }]}
+          style={[
+            styles.disc,
+            { transform: [{ translateY: progressViewOffset + (refreshing ? RESTING_PLACE : pull) }] },
+          ]}
         >
           {refreshing ? (
             <ActivityIndicator aria-label="Atualizando" size="small" color={colors.brand20} />
@@ -38,7 +48,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, style, c
           aria-label="Atualizar"
           hitSlop={{ left: 10, right: 10, bottom: 8 }}
           onPress={() => onRefresh?.()}
-          style={styles.tab}
+          style={[styles.tab, progressViewOffset > 0 && [styles.floatingTab, { top: progressViewOffset }]]}
         >
           <Icon name="refresh" size={14} color={colors.brand20} />
         </Touchable>
@@ -63,4 +73,5 @@ const styles = StyleSheet.create({
   area: { overflow: 'hidden' },
   disc: { ...overlay, top: -DISC, width: DISC, height: DISC, borderRadius: DISC / 2 },
   tab: { ...overlay, top: 0, width: 40, height: 18, borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
+  floatingTab: { borderRadius: 9 },
 });

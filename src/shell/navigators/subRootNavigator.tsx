@@ -14,6 +14,19 @@ const ProductScreen = lazyScreen(async () => ({
 const ProductsList = lazyScreen(async () => ({
   default: (await import('@/catalogue/products/ProductsList')).ProductsList,
 }));
+const Place = lazyScreen(async () => ({ default: (await import('@/_features/place/Place')).Place }));
+const PlaceInfoScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/place/info/PlaceInfoScreen')).PlaceInfoScreen,
+}));
+const PlaceAvaliacoes = lazyScreen(async () => ({
+  default: (await import('@/_features/place/reviews/PlaceAvaliacoes')).PlaceAvaliacoes,
+}));
+const PlaceProdutoBuscaScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/place/menu/PlaceProdutoBuscaScreen')).PlaceProdutoBuscaScreen,
+}));
+const PlaceCategoriaProdutoScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/place/menu/PlaceCategoriaProdutoScreen')).PlaceCategoriaProdutoScreen,
+}));
 
 const PLACE_ROUTES_SCREENS: Screens = {
   placeMarketCategoryProducts: InConstructionScreen,
@@ -37,16 +50,16 @@ const MAIN_STACK_SCREENS: Screens = {
   [Routes.productsList]: ProductsList,
   [Routes.appCategories]: AppCategories,
   [Routes.placeListaPersonalizada]: InConstructionScreen,
-  [Routes.placeProfile]: InConstructionScreen,
+  [Routes.placeProfile]: Place,
   [Routes.fidelityCardDetails]: InConstructionScreen,
   [Routes.fidelityCardList]: InConstructionScreen,
   [Routes.placeRoutes]: PlaceRoutes,
   [Routes.productRoutes]: ProductRoutes,
   [Routes.orderRoutes]: OrderRoutes,
-  [Routes.placeAvaliacoes]: InConstructionScreen,
-  [Routes.placeInfo]: InConstructionScreen,
-  [Routes.placeProdutoBusca]: InConstructionScreen,
-  [Routes.placeCategoriaProdutoScreen]: InConstructionScreen,
+  [Routes.placeAvaliacoes]: PlaceAvaliacoes,
+  [Routes.placeInfo]: PlaceInfoScreen,
+  [Routes.placeProdutoBusca]: PlaceProdutoBuscaScreen,
+  [Routes.placeCategoriaProdutoScreen]: PlaceCategoriaProdutoScreen,
   [Routes.carrinhoLista]: InConstructionScreen,
 };
 

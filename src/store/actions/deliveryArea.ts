@@ -5,7 +5,7 @@ import type { RootState } from '@/store';
 export type DeliveryArea = { municipioId: Id; bairro: string; latitude?: string; longitude?: string };
 
 /** Some saved addresses hold their position as text. */
-const coordinate = (degrees: number | string | undefined): string | undefined =>
+export const coordinate = (degrees: number | string | undefined): string | undefined =>
   degrees === undefined ? undefined : Number(degrees).toFixed(5);
 
 export const coordinatesOf = ({ latitudeLongitude }: DeliveryAddress) => ({

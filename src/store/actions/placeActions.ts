@@ -130,7 +130,7 @@ export const getPlacesFavoritos = (): AppThunk<Promise<void>> => async (dispatch
 type PlaceView = Omit<
   PlaceViewInfo,
   'placeIsOpen' | 'placeEvaluation' | 'clickSourceListPosition' | 'isExclusivo' | 'pagamentoOnlineIsAtivo'
-> & { place: PlaceRecord };
+> & { place: Pick<PlaceRecord, '_id'> & Partial<PlaceRecord> };
 
 /** Records that a place's profile was opened, and from where. */
 export const registerPlaceAnalytics =

@@ -1,0 +1,148 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+import { pressBack } from './backKey.ts';
+import { dispatch, openPlace, routeOnShow } from './store.ts';
+
+const CANTINA = 'b10000000000000000000001';
+const PIZZARIA = 'b10000000000000000000003';
+const CHURRASCARIA = 'b10000000000000000000010';
+const RESTAURANTE = 'b10000000000000000000015';
+const PADARIA = 'b10000000000000000000012';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const dialog = (page: Page) => page.getByRole('dialog');
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const menu = (page: Page) => heading(page, 'CATEGORIAS');
+const linkTo = (placeId: string) => ({ '+clicked_branch_link': true, $canonical_identifier: 'placeLink', placeId });
+
+const openCantina = async (page: Page) => {
+  await button(page, /^Cantina Dona Nice 35-45/).click();
+  await expect(menu(page)).toBeVisible();
+};
+
+test('a dish is found through the categories, and every way back leads where it says', async ({ page, openAs }) => {
+  await openAs('0001');
+  await openCantina(page);
+  await button(page, 'Massas').click();
+  await button(page, 'Lasanhas').click();
+  await expect(button(page, /^Lasanha de berinjela/)).toBeVisible();
+  await button(page, 'Voltar uma tela').click();
+  await expect(heading(page, 'Massas')).toBeVisible();
+  await button(page, 'Lasanhas').click();
+  await button(page, 'Voltar a Cantina Dona Nice').click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
+  await button(page, 'Voltar').click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+});
+
+test('a search shows what its last text finds, says when it failed, and stays as it was left', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const SEARCH = '/produtos/buscar/produto-e-categoria-venda';
+  await openAs('0001');
+  await openCantina(page);
+  await button(page, 'Buscar nesta loja').click();
+  const field = page.getByPlaceholder('Nome do produto, categoria...');
+  await expect(field).toBeFocused();
+  await field.fill('la');
+  await expect(page.getByText('Procure por algo')).toBeVisible();
+
+  sandbox.rules.add({ path: SEARCH, delayMs: 2500 });
+  await field.fill('lasanha');
+  await expect(page.getByLabel('Carregando')).toBeVisible();
+  await expect.poll(() => sandbox.log.list({ path: SEARCH }).length).toBe(1);
+  const late = page.waitForResponse(
+    (reply) => reply.url().includes(SEARCH) && /lasanha/.test(reply.request().postData() ?? ''),
+  );
+  await field.pressSequentially('s', { delay: 0 });
+  await field.fill('moqueca');
+  await expect(button(page, /^Moqueca de peixe/)).toBeVisible();
+  await late;
+  await page.waitForTimeout(300);
+  await expect(button(page, /^Lasanha/)).toHaveCount(0);
+  expect(sandbox.log.list({ path: SEARCH }).map(({ body }) => body)).toEqual([
+    { placeId: CANTINA, busca: 'lasanha', limit: 30 },
+    { placeId: CANTINA, busca: 'moqueca', limit: 30 },
+  ]);
+
+  await button(page, 'Moquecas e peixes').click();
+  await button(page, 'Voltar').click();
+  await expect(field).toHaveValue('moqueca');
+  await expect(button(page, /^Moqueca de peixe/)).toBeVisible();
+
+  sandbox.rules.add({ path: SEARCH, status: 500, body: {} });
+  await field.fill('pudim');
+  await expect(page.getByText('Nada foi encontrado')).toBeHidden();
+  await button(page, 'recarregar').click();
+  await expect(button(page, /^Pudim/)).toBeVisible();
+  await field.fill('zzz');
+  await expect(page.getByText('Nada foi encontrado')).toBeVisible();
+});
+
+test('a closed place says when it delivers, one out of reach that it does not', async ({ page, phone, openAs }) => {
+  await openAs('0001');
+  await expect(button(page, /^Cantina Dona Nice 35-45/)).toBeVisible();
+  await phone('links.open', linkTo(PIZZARIA));
+  await expect(dialog(page)).toContainText('as entregas serão realizadas a partir das 18:00.');
+  await button(page, 'fechar').click();
+  await expect(dialog(page)).toBeHidden();
+  await button(page, 'Atualizar').click();
+  await expect(dialog(page)).toContainText('Estabelecimento fechado');
+  await button(page, 'fechar').click();
+  await button(page, 'Voltar').click();
+
+  await phone('links.open', linkTo(CHURRASCARIA));
+  await expect(dialog(page)).toContainText('Este estabelecimento não entrega no seu endereço.');
+});
+
+test('only an answer says that all delivery windows are taken', async ({ page, phone, sandbox, openAs }) => {
+  const SLOTS = '/api/places/app/*/work-schedules';
+  const notices = () =>
+    sandbox.log
+      .list({ path: '/analytics/app' })
+      .map(({ body }) => body as { event: string; data: unknown })
+      .filter(({ event }) => event === 'USUARIO_VISUALIZA_AVISO_AGENDAMENTOS_ESGOTADOS');
+  sandbox.rules.add({ path: SLOTS, status: 500, body: {} });
+  await openAs('0001');
+  await expect(button(page, /^Cantina Dona Nice 35-45/)).toBeVisible();
+  await phone('links.open', linkTo(PADARIA));
+  await expect(menu(page)).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(dialog(page)).toBeHidden();
+
+  await button(page, 'Voltar').click();
+  await phone('links.open', linkTo(PADARIA));
+  await expect(dialog(page)).toContainText('os agendamentos estão esgotados');
+  await button(page, 'entendi').click();
+  await expect
+    .poll(notices)
+    .toEqual([expect.objectContaining({ data: expect.objectContaining({ placeId: PADARIA }) })]);
+  await button(page, 'Atualizar').click();
+  await expect(button(page, 'Atualizar')).toBeVisible();
+  await page.waitForTimeout(300);
+  await expect(dialog(page)).toBeHidden();
+});
+
+test('the place on show is the one that a product would be bought at', async ({ page, phone, sandbox, openAs }) => {
+  const cantina = { place: CANTINA, cart: CANTINA };
+  await openAs('0001');
+  sandbox.rules.add({ path: `/places/place-for-app/${PIZZARIA}`, delayMs: 3000 });
+  const late = page.waitForResponse((reply) => reply.url().includes(`place-for-app/${PIZZARIA}`));
+  await button(page, /^Pizzaria Ponta do Sol 40-50/).click();
+  await button(page, 'Voltar').click();
+  await openCantina(page);
+  await late;
+  await page.waitForTimeout(300);
+  expect(await openPlace(page)).toEqual(cantina);
+
+  await phone('links.open', { '+clicked_branch_link': true, $deeplink_path: 'CART_LIST' });
+  await dialog(page).getByRole('button', { name: 'Restaurante Sabor da Barra' }).click();
+  await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
+  await dispatch(page, { type: 'CART_OPENED', payload: RESTAURANTE });
+  await pressBack(page);
+  await expect(button(page, 'Carrinho: 12 itens')).toBeVisible();
+  expect(await openPlace(page)).toEqual(cantina);
+});

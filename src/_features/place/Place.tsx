@@ -1,0 +1,10 @@
+import { useRouteParams } from '@/services/navigation';
+import { PlaceProfileFoodScreen } from './menu/PlaceProfileFoodScreen';
+import { useRegisterPlaceAnalytics } from './useRegisterPlaceAnalytics';
+
+/** A place's profile. What the opening list knew of it chooses the layout, once and for all. */
+export function Place() {
+  const params = useRouteParams('placeProfile');
+  useRegisterPlaceAnalytics(params);
+  return <PlaceProfileFoodScreen params={params} />;
+}

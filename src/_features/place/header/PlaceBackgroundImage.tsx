@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { Picture } from '@/_components';
+import { colors } from '@/config/theme';
+import type { PlaceRecord } from '@/records';
+import { ImgCapaProfile } from '@/services/images';
+import { useAppSelector } from '@/store';
+
+type PlaceBackgroundImageProps = { place: PlaceRecord };
+
+/** The cover, over which the page scrolls. */
+export function PlaceBackgroundImage({ place }: PlaceBackgroundImageProps) {
+  const image = useAppSelector(({ system }) => (place.capa?.publicId ? place.capa : system.avatarDefault));
+  return <Picture priority="high" source={ImgCapaProfile(image?.publicId, image?.version)} style={styles.cover} />;
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', top: 25, width: '100%', height: 300, backgroundColor: colors.white },
+});

@@ -1,0 +1,126 @@
+import { StyleSheet, View } from 'react-native';
+import { Picture, Text, Touchable } from '@/_components';
+import { CashbackBadge } from '@/catalogue/CashbackBadge';
+import { useCashback } from '@/catalogue/useCashback';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { moneyLabel } from '@/helpers';
+import type { PlaceProduct, PlaceRecord } from '@/records';
+import { ImgProdutoThumb } from '@/services/images';
+import { useAppSelector } from '@/store';
+
+type ProdutoProps = {
+  produto: PlaceProduct;
+  place?: PlaceRecord;
+  onPress: (produto: PlaceProduct) => void;
+  /** Between it and the row before. */
+  hasLineAbove?: boolean;
+};
+
+export const PRODUTO_HEIGHT = normalizeWidPx(110);
+
+/** Smaller discounts are not worth a word. */
+const SMALLEST_DISCOUNT = 5;
+const SHORT_DESCRIPTION = 30;
+
+/** One row of a food menu. */
+export function Produto({ produto, place, onPress, hasLineAbove = false }: ProdutoProps) {
+  const { nome, descricao, status } = produto;
+  const image = useAppSelector(({ system }) => (produto.imagem?.publicId ? produto.imagem : system.avatarDefault));
+  const isMissing = status === 'EM_FALTA';
+  return (
+    <Touchable disabled={status !== 'ATIVO'} onPress={() => onPress(produto)} style={styles.row}>
+      {hasLineAbove && <View style={styles.line} />}
+      <Picture
+        source={ImgProdutoThumb(image?.publicId, image?.version)}
+        style={[styles.picture, isMissing && styles.dimmed]}
+      />
+      <View style={[styles.texts, isMissing && styles.dimmed]}>
+        <Text numberOfLines={descricao && descricao.length <= SHORT_DESCRIPTION ? 2 : 1} look="name">
+          {nome}
+        </Text>
+        {Boolean(descricao) && (
+          <Text look="small" numberOfLines={2}>
+            {descricao}
+          </Text>
+        )}
+        {isMissing ? (
+          <Text look="name" color="newBrandRed" style={styles.lastLine}>
+            Em Falta
+          </Text>
+        ) : (
+          <Price produto={produto} place={place} />
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+function Price({ produto, place }: Pick<ProdutoProps, 'produto' | 'place'>) {
+  const { preco, precoAntigo, apartirDe, isPromocao, cashback } = produto;
+  const discount = isPromocao && precoAntigo ? Math.round(100 - (preco / precoAntigo) * 100) : 0;
+  const hasCashback = useCashback(place) && !isPromocao && cashback?.active;
+  return (
+    <View style={[styles.price, hasCashback && styles.spread]}>
+      <Text look="small">
+        {Boolean(apartirDe) && 'A partir de '}
+        {(preco > 0 || Boolean(apartirDe)) && (
+          <Text look="name" color="newBrandRed">
+            {moneyLabel(apartirDe || preco)}
+          </Text>
+        )}
+      </Text>
+      {isPromocao && Boolean(precoAntigo) && (
+        <Text look="small" style={styles.oldAmount}>
+          {moneyLabel(precoAntigo)}
+        </Text>
+      )}
+      {discount > SMALLEST_DISCOUNT && <Text look="small">{discount}% OFF</Text>}
+      {hasCashback && (
+        <View style={styles.cashback}>
+          <CashbackBadge size={normalizeWidPx(14)} />
+          <Text look="small">{cashback.percentage}% de cashback</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: normalizeWidPx(12),
+    height: PRODUTO_HEIGHT,
+    paddingVertical: normalizeWidPx(15),
+    paddingHorizontal: normalizeWidPx(10),
+  },
+  line: {
+    position: 'absolute',
+    top: 0,
+    right: normalizeWidPx(15),
+    left: normalizeWidPx(15),
+    height: 2 * StyleSheet.hairlineWidth,
+    backgroundColor: colors.default10,
+  },
+  dimmed: { opacity: 0.4 },
+  picture: {
+    width: normalizeWidPx(78),
+    height: normalizeWidPx(82),
+    borderRadius: normalizeWidPx(10),
+    backgroundColor: colors.sutil,
+  },
+  texts: { flex: 1 },
+  lastLine: { marginTop: 'auto' },
+  price: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(8), marginTop: 'auto' },
+  spread: { justifyContent: 'space-between' },
+  oldAmount: { textDecorationLine: 'line-through' },
+  cashback: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(4),
+    paddingHorizontal: normalizeWidPx(6),
+    borderWidth: 1,
+    borderColor: colors.lightGrayToBorder,
+    borderRadius: normalizeWidPx(10),
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,94 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import type { Id, PlaceProduct, PlaceRecord } from '@/records';
+import { dataOf } from '@/services/dataOf';
+import { navigateNestedNavigator, useRouteParams } from '@/services/navigation';
+import type { PlaceProfileParams } from '@/services/navigation/routeParams';
+import { Routes } from '@/services/navigation/routes';
+import { Requests } from '@/services/requests';
+import { type AppThunk, useAppDispatch } from '@/store';
+import { coordinate, selectDeliveryArea } from '@/store/actions/deliveryArea';
+import { loadLocationData, setDestinoEntrega } from '@/store/actions/locationActions';
+import { setPlace } from '@/store/actions/placeActions';
+import { useReportedQuery } from './useReportedQuery';
+
+/** Where an order went: its place is asked for there when the person has no address of their own. */
+type OrderAddress = NonNullable<PlaceProfileParams['orderAddress']>;
+
+const areaOfOrder = ({ cityId, bairro, latitudeUsuario, longitudeUsuario }: OrderAddress = {}) => ({
+  municipioId: cityId,
+  bairro,
+  latitude: coordinate(latitudeUsuario),
+  longitude: coordinate(longitudeUsuario),
+});
+
+/** Without an address in the store, the one of the last visit is current again. */
+const restoreAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isMissing = () => !getState().location.destinoEntrega;
+  if (!isMissing()) return;
+  const address = await dispatch(loadLocationData());
+  // It applies at once. What it tells the server besides is nothing to wait for.
+  if (isMissing()) dispatch(setDestinoEntrega(address)).catch(() => undefined);
+};
+
+const fetchPlace =
+  (placeId: Id, orderAddress?: OrderAddress): AppThunk<Promise<PlaceRecord>> =>
+  async (dispatch, getState) => {
+    await dispatch(restoreAddress());
+    const area = selectDeliveryArea(getState());
+    if (area && !(area.latitude && area.longitude)) throw new Error('The delivery address has no coordinates');
+    const { municipioId, bairro, latitude, longitude } = area ?? areaOfOrder(orderAddress);
+    return dataOf(await Requests.getPlace(placeId, municipioId, bairro, latitude, longitude));
+  };
+
+type UseGetPlace = {
+  placeId: Id;
+  /** Opened above the place as soon as that has loaded. */
+  product?: PlaceProduct;
+  orderAddress?: OrderAddress;
+};
+
+/** The whole record of the place on show, for the current address. */
+export function useGetPlace({ placeId, product, orderAddress }: UseGetPlace) {
+  const dispatch = useAppDispatch();
+  const {
+    data: place,
+    isFetching,
+    isError,
+    refetch,
+  } = useReportedQuery({
+    queryKey: ['GET_PLACE', placeId],
+    queryFn: () => dispatch(fetchPlace(placeId, orderAddress)),
+    step: 'useGetPlace.getPlace()',
+    code: 73,
+    // Fees and hours of an earlier visit may be wrong by now.
+    gcTime: 0,
+    // Each answer is a new record, even if nothing has changed: its notices come again.
+    structuralSharing: false,
+    refetchOnReconnect: ({ state }) => state.status === 'error',
+  });
+  useOpenPlace(place);
+  usePlaceShouldNavigateToProduct({ place, product });
+  return { place, placeLoading: isFetching, placeError: isError, getPlace: refetch };
+}
+
+/** The place on show is the open one of the store, with its own cart, also after another place was looked at. */
+function useOpenPlace(place: PlaceRecord | undefined): void {
+  const dispatch = useAppDispatch();
+  const open = useCallback(() => {
+    if (place) dispatch(setPlace(place));
+  }, [place]);
+  useFocusEffect(open);
+}
+
+/** Opens the product that the route names, once: a reload of the place does not open it again. */
+function usePlaceShouldNavigateToProduct({ place, product }: { place?: PlaceRecord; product?: PlaceProduct }): void {
+  const { viewAux, listType, viewPosition } = useRouteParams('placeProfile');
+  const isOpened = useRef(false);
+  useEffect(() => {
+    if (!place || !product || isOpened.current) return;
+    isOpened.current = true;
+    const params = { viewAux, viewSource: listType, viewPosition, product, place };
+    navigateNestedNavigator(Routes.productRoutes, params, Routes.product);
+  }, [place]);
+}
