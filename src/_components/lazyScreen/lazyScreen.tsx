@@ -1,22 +1,55 @@
 import { type ComponentType, type FunctionComponent, type ReactElement, useEffect, useState } from 'react';
+import { normalizeWidPx } from '@/config/theme';
+import { GeneralError } from '../generalError';
 import { WaitingScreen } from './WaitingScreen';
 
+type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+
 type Code<Props> = {
-  load: () => Promise<{ default: ComponentType<Props> }>;
-  /** Once it has been shown. */
+  load: () => Promise<ComponentType<Props>>;
+  /** Once it has been loaded. */
   Screen?: ComponentType<Props>;
 };
 
+type LazyScreen<Props> = FunctionComponent<Props> & {
+  /** Loads the code before the screen is shown, which then stands at once. */
+  preload: () => Promise<void>;
+};
+
+const BEFORE_SECOND_TRY = 1000;
+
+/** The code did not arrive, in contrast to code that fails when it runs. */
+const isLost = (failure: unknown) => (failure as Error).name === 'AsyncRequireError';
+
+function codeOf<Props>(load: Load<Props>): Code<Props> {
+  const code: Code<Props> = {
+    async load() {
+      const loaded = await load().catch(async (failure) => {
+        if (!isLost(failure)) throw failure;
+        await new Promise((resolve) => setTimeout(resolve, BEFORE_SECOND_TRY));
+        return load();
+      });
+      code.Screen = loaded.default;
+      return loaded.default;
+    },
+  };
+  return code;
+}
+
 /**
  * A component whose code is loaded when it is first shown. React's own `lazy` would leave its fallback on show for 300 ms at
- * least, however soon the code is there.
+ * least, however soon the code is there, and never ask again for code that got lost.
  */
 export function lazyScreen<Props extends object>(
-  load: Code<Props>['load'],
+  load: Load<Props>,
   fallback: ReactElement = <WaitingScreen />,
-): FunctionComponent<Props> {
-  const code: Code<Props> = { load };
-  return (props) => <LoadedScreen code={code} fallback={fallback} props={props} />;
+): LazyScreen<Props> {
+  const code = codeOf(load);
+  const preload = async () => {
+    // Whoever opens the screen finds the failure.
+    if (!code.Screen) await code.load().catch(() => {});
+  };
+  return Object.assign((props: Props) => <LoadedScreen code={code} fallback={fallback} props={props} />, { preload });
 }
 
 type LoadedScreenProps<Props> = { code: Code<Props>; fallback: ReactElement; props: Props };
@@ -24,18 +57,23 @@ type LoadedScreenProps<Props> = { code: Code<Props>; fallback: ReactElement; pro
 function LoadedScreen<Props extends object>({ code, fallback, props }: LoadedScreenProps<Props>) {
   const [{ Screen, failure }, setOutcome] = useState<{ Screen?: ComponentType<Props>; failure?: Error }>(code);
 
-  useEffect(() => {
-    if (Screen) return;
+  const load = () => {
+    setOutcome({});
     code.load().then(
-      (loaded) => {
-        code.Screen = loaded.default;
-        setOutcome({ Screen: loaded.default });
-      },
+      (loaded) => setOutcome({ Screen: loaded }),
       (reason) => setOutcome({ failure: reason }),
     );
+  };
+  useEffect(() => {
+    if (!Screen) load();
   }, []);
 
+  if (Screen) return <Screen {...props} />;
+  if (!failure) return fallback;
   // It goes to whoever catches the faults of a screen.
-  if (failure) throw failure;
-  return Screen ? <Screen {...props} /> : fallback;
+  if (!isLost(failure)) throw failure;
+  return <GeneralError buttonText="recarregar" onButtonPress={load} containerStyle={{ minHeight: LEAST_HEIGHT }} />;
 }
+
+/** Also in a dialog, which is as high as what it holds. */
+const LEAST_HEIGHT = normalizeWidPx(400);

@@ -1,9 +1,9 @@
-import { lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/config/theme';
 
-// The app starts without the player and its 90 KB of pictures.
-const Courier = lazy(() => import('./Courier'));
+// The app starts without the player and its 90 KB of pictures, and sends just as well without them.
+const Courier = lazy<ComponentType>(() => import('./Courier').catch(() => ({ default: () => null })));
 
 /** Covers its parent while something is being sent that must not be pressed again. */
 export function LoaderFinalizingCreditCard() {

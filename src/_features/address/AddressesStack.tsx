@@ -2,8 +2,8 @@ import { LogBox } from 'react-native';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
+import { WhereToDeliver } from './list/WhereToDeliver';
 
-const WhereToDeliver = lazyScreen(async () => ({ default: (await import('./list/WhereToDeliver')).WhereToDeliver }));
 const AddressFormScreen = lazyScreen(async () => ({
   default: (await import('./form/AddressFormScreen')).AddressFormScreen,
 }));

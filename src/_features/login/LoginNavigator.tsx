@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { colors } from '@/config/theme';
+import { firstScreen } from '@/services/firstScreen';
 import { navigationRef, useScreenChanges } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useBrowserBackKey } from '@/services/navigation/useBrowserBackKey';
@@ -28,7 +29,11 @@ export function LoginNavigator() {
   const dispatch = useAppDispatch();
   const lowerColor = useAppSelector(({ nav }) => nav.safeAreaColor);
   // Their parameters hold a phone number, which nobody else needs.
-  const changes = useScreenChanges(({ name }) => dispatch(screenChange({ routeName: name })));
+  const changes = useScreenChanges(({ name }) => {
+    // Only the opening picture lies behind.
+    firstScreen.announce();
+    dispatch(screenChange({ routeName: name }));
+  });
   useBrowserBackKey();
 
   useEffect(() => {

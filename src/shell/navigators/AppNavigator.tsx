@@ -16,7 +16,7 @@ import { onNotificationOpened } from '../links/pushOpened';
 import { ErrorBoundary } from './ErrorBoundary';
 import { NO_LINKING, useAppAddresses } from './linking';
 import { openInItsNavigator } from './openInItsNavigator';
-import { RootStack } from './RootStack';
+import { AddressesStack, RootStack } from './RootStack';
 import { useExitKey } from './useExitKey';
 
 /** Every signed-in period has a session of its own with the fraud collector; it goes along with each order. */
@@ -29,6 +29,9 @@ async function initClearSale(dispatch: AppDispatch): Promise<void> {
     // Orders then go without a session id.
   }
 }
+
+/** Whoever is new chooses an address before anything else. */
+export const preloadAddressChoice = () => AddressesStack.preload();
 
 export default function AppNavigator() {
   const dispatch = useAppDispatch();

@@ -10,7 +10,7 @@ const InsertPhoneCode = lazyScreen(async () => ({
 const Onboarding = lazyScreen(async () => ({
   default: (await import('@/_features/login/onboarding/Onboarding')).Onboarding,
 }));
-const AddressesStack = lazyScreen(async () => ({
+export const AddressesStack = lazyScreen(async () => ({
   default: (await import('@/_features/address/AddressesStack')).AddressesStack,
 }));
 

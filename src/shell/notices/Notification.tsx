@@ -1,5 +1,6 @@
-import { lazy, type ReactElement, Suspense } from 'react';
+import type { ReactElement } from 'react';
 import { UpdateAppModal } from '@/_features/appUpdate/UpdateAppModal';
+import { NotificationCartListModal } from '@/_features/cart/openCarts/CartListModal';
 import { Window } from '@/platform/window';
 import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
@@ -18,11 +19,6 @@ import { OfflineNotice } from './OfflineNotice';
 import { OrderSuggestionsNotice } from './OrderSuggestionsNotice';
 import { PlaceNotFoundNotice } from './PlaceNotFoundNotice';
 import { PlaceOpeningCover } from './PlaceOpeningCover';
-
-// The app starts without the code of the carts.
-const NotificationCartListModal = lazy(async () => ({
-  default: (await import('@/_features/cart/openCarts/CartListModal')).NotificationCartListModal,
-}));
 
 const SCREENS = NOTIFICATION_SCREENS;
 
@@ -72,7 +68,7 @@ export function Notification() {
   const content = OVERLAYS[overlay]?.();
   return (
     <>
-      <Suspense>{DIALOGS[overlay]?.()}</Suspense>
+      {DIALOGS[overlay]?.()}
       {content && (
         <Window
           transparent

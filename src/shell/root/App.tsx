@@ -6,6 +6,7 @@ import { type BranchLinkParams, links } from '@/platform/links';
 import { network } from '@/platform/network';
 import { push } from '@/platform/push';
 import { nativeSplash } from '@/platform/splash';
+import { firstScreen } from '@/services/firstScreen';
 import { type AppStore, type RootState, store, useAppSelector } from '@/store';
 import { connectionTypeChange } from '@/store/actions/systemActions';
 import { DeeplinkAnalytics } from '../DeeplinkAnalytics';
@@ -24,6 +25,13 @@ const LoginNavigator = lazyScreen(
   <LogoScreen />,
 );
 const AppNavigator = lazyScreen(() => import('../navigators/AppNavigator'), <LogoScreen />);
+
+/** Whoever goes in sees the next screen at once: its code is loaded while the sign-in stands. */
+async function preloadInside(): Promise<void> {
+  await firstScreen.stands;
+  await AppNavigator.preload();
+  await import('../navigators/AppNavigator').then(({ preloadAddressChoice }) => preloadAddressChoice());
+}
 
 const ROOTS = {
   SPLASH_SCREEN: LogoLoader,
@@ -77,6 +85,11 @@ export function App() {
       stopFollowingAppState();
     };
   }, []);
+
+  useEffect(() => {
+    // Without the code the next screen loads it.
+    if (navigator === 'LOGIN_NAVIGATOR') preloadInside().catch(() => {});
+  }, [navigator]);
 
   const Root = ROOTS[navigator];
   return (

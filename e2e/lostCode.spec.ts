@@ -1,0 +1,30 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+const reload = (page: Page) => page.getByRole('button', { name: 'recarregar' });
+
+test('a part of the app that gets lost on its way is asked for again', async ({ page, openAs }) => {
+  await openAs('0001');
+  await page.route(/AddressesStack/, (route) => route.abort(), { times: 1 });
+  await page.getByRole('button', { name: 'Rua Afonso Celso' }).click();
+  await expect(page.getByText('Onde será a entrega?')).toBeVisible();
+});
+
+for (const [name, part, sight] of [
+  ['the start', /AppNavigator/, 'Cantina Dona Nice'],
+  ['a screen', /AddressesStack/, 'Onde será a entrega?'],
+] as const) {
+  test(`${name} can be tried again when a part of the app does not arrive`, async ({ page, openAs }) => {
+    await page.route(part, (route) => route.abort());
+    await openAs('0001');
+    if (name === 'a screen') await page.getByRole('button', { name: 'Rua Afonso Celso' }).click();
+    await expect(reload(page)).toBeVisible();
+    await reload(page).click();
+    await expect(reload(page)).toBeHidden();
+    await expect(reload(page)).toBeVisible();
+
+    await page.unroute(part);
+    await reload(page).click();
+    await expect(page.getByText(sight).first()).toBeVisible();
+  });
+}
