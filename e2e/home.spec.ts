@@ -1,6 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
+import { storedByVisit } from '../sandbox/testing.ts';
 import { expect, test } from './app.ts';
 import { dispatch, routeOnShow } from './store.ts';
+import { rememberVisit } from './visit.ts';
+
+const ADDRESS = 'TD_USUARIO_ENDERECO_ENTREGAa10000000000000000000001';
 
 /** Where the pages of the list come from. */
 const PLACES = '/api/places/app/pagined-tag-categoria';
@@ -74,6 +78,33 @@ test('places of an address that was left in the meantime do not appear', async (
   await late;
   await page.waitForTimeout(300);
   await expect(tile(page, 'Cantina Dona Nice')).toBeHidden();
+});
+
+for (const [problem, spoil] of [
+  ['has no place on the map', (address: string) => JSON.stringify({ ...JSON.parse(address), latitudeLongitude: null })],
+  ['cannot be read', (address: string) => address.slice(1)],
+] as const) {
+  test(`an address is asked for where the stored one ${problem}`, async ({ page, sandbox }) => {
+    await rememberVisit(page, sandbox, '0001');
+    const { [ADDRESS]: address = '' } = storedByVisit(sandbox, '0001');
+    await page.addInitScript(([key, text]) => localStorage.setItem(key, text), [ADDRESS, spoil(address)] as const);
+    await page.goto('/_app/');
+    await expect(page.getByText('Onde será a entrega?')).toBeVisible();
+    await page.getByRole('button', { name: 'Voltar' }).click();
+    await expect(page.getByText('Ei, cadê você?')).toBeVisible();
+  });
+}
+
+test('after a long pause the list is read again from its first page', async ({ page, phone, sandbox, openAs }) => {
+  await page.clock.install();
+  await openAs('0001');
+  await scrollTo(page, tile(page, 'Crepe do Largo'));
+  const cantina = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === 'Cantina Dona Nice');
+  if (cantina) cantina.isAberto = false;
+  await phone('appState.set', 'background');
+  await page.clock.fastForward('06:00');
+  await phone('appState.set', 'active');
+  await expect(tile(page, 'Cantina Dona Nice 35-45 min')).toContainText('FECHADO');
 });
 
 test('a place opens once, and tells where it was found', async ({ page, openAs }) => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BranchLinkParams } from '../src/platform/links/types.ts';
 import { expect, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { routeOnShow } from './store.ts';
+import { dispatch, routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
 const CANTINA = 'b10000000000000000000001';
@@ -163,7 +163,49 @@ test.describe('a link that finds the app open', () => {
     await expect(notice(page)).toBeHidden();
   });
 
-  test('asks before it leaves another screen', async ({ page, phone, openAs }) => {
+  test('waits for somebody who is choosing a first address', async ({ page, phone, sandbox }) => {
+    await rememberVisit(page, sandbox, '0001');
+    await page.addInitScript((key) => localStorage.removeItem(key), `TD_USUARIO_ENDERECO_ENTREGA${ANA}`);
+    await page.goto('/_app/');
+    await expect(page.getByText('Onde será a entrega?')).toBeVisible();
+    await phone('links.open', LINKS.place);
+    await page.getByText('Rua Leoni Ramos').click();
+    await expectRoute(page, 'placeProfile');
+  });
+
+  test('to a coupon tells a guest to sign in, and opens on the home alone', async ({ page, phone, sandbox }) => {
+    const { _id, usuarioId, ...address } = sandbox.db.addresses.find(() => true)!;
+    await page.addInitScript((stored) => {
+      localStorage.setItem('USER_HAS_SEEN_ONBOARDING', 'true');
+      localStorage.setItem('TD_USUARIO_ENDERECO_ENTREGA', stored);
+    }, JSON.stringify(address));
+    await page.goto('/_app/');
+    await page.getByText('quero me cadastrar depois').click();
+    await home(page).click();
+    await expectRoute(page, 'placeProfile');
+    await phone('links.open', LINKS.coupon);
+    await button(page, 'Ir').click();
+    await expect(page.getByText('Você precisa entrar em sua conta para visualizar seus cupons.')).toBeVisible();
+    await page.mouse.click(20, 200);
+
+    // Signing in to buy takes nobody away from the place.
+    await dispatch(page, {
+      type: 'SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE',
+      payload: { isLoginToPurchaseModalVisible: true },
+    });
+    await page.getByText('entrar com telefone').click();
+    await page.getByLabel('entre com seu telefone').pressSequentially('71900000003');
+    await page.getByRole('checkbox').click();
+    await button(page, 'Enviar código por SMS').click();
+    await page.getByRole('textbox', { name: 'Código' }).pressSequentially('1234');
+    await expect(page.getByText('Confirme o código')).toBeHidden();
+    await page.waitForTimeout(500);
+    await expectRoute(page, 'placeProfile');
+    await pressBack(page);
+    await expectRoute(page, 'couponModal');
+  });
+
+  test('asks before it leaves another screen', async ({ page, phone, sandbox, openAs }) => {
     await openAs('0001');
     await tab(page, 'Menu').click();
     await expectRoute(page, 'usuarioMenu');
@@ -173,6 +215,14 @@ test.describe('a link that finds the app open', () => {
     await button(page, 'Voltar').click();
     await expect(notice(page)).toBeHidden();
     await expectRoute(page, 'usuarioMenu');
+
+    // However slow an earlier link's place is.
+    const another = CANTINA.replace(/1$/, '2');
+    sandbox.rules.add({ path: `/places/place-for-app/${another}`, delayMs: 20_000 });
+    await phone('links.open', { ...LINKS.place, placeId: another });
+    await expect(notice(page).getByLabel('Carregando')).toBeVisible();
+    await phone('links.open', LINKS.cart);
+    await expect(notice(page)).toContainText('carrinho?');
 
     await phone('links.open', LINKS.place);
     await expect(notice(page)).toContainText('Cantina Dona Nice?');
@@ -209,9 +259,13 @@ test.describe('a tapped push', () => {
   test('opens its order from an open app, if it is the person’s own', async ({ page, phone, openAs, sandbox }) => {
     await openAs('0001');
     await expect(home(page)).toBeVisible();
+    await page.getByRole('button', { name: 'Carrinhos abertos: 17 itens' }).click();
+    await expect(notice(page).getByText('Seus carrinhos')).toBeVisible();
     await phone('push.open', { launchURL: order.launchURL.replace(ANA, 'a10000000000000000000002') });
+    await expect(notice(page).getByText('Seus carrinhos')).toBeVisible();
     await phone('push.open', order);
     await expectRoute(page, 'meuPedido');
+    await expect(notice(page)).toBeHidden();
     const clicks = () =>
       sandbox.log
         .list({ path: '/analytics/app' })

@@ -1,8 +1,9 @@
-import { type ComponentProps, createContext, use, useState } from 'react';
+import { type ComponentProps, createContext, use, useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, type Modal, Platform, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Window } from '@/platform/window';
 import { Entrance } from './Entrance';
+import { rememberWindow } from './openWindows';
 
 type ModalWindowProps = Omit<ComponentProps<typeof Modal>, 'onDismiss'> & {
   /** A tap on the dimmed area around the content. */
@@ -31,6 +32,9 @@ export function ModalWindow({
   if (isOpen && !isMade) {
     setIsMade(true);
   }
+  // No owner reads the event, which only the phone can make.
+  const close = useEffectEvent(() => rest.onRequestClose?.(undefined as never));
+  useEffect(() => (isOpen ? rememberWindow(() => close()) : undefined), [isOpen]);
   if (!isMade) {
     return null;
   }

@@ -1,1 +1,1 @@
-export { RefreshControl } from './RefreshControl';
+export { RELOAD_TAB_HEIGHT, RefreshControl } from './RefreshControl';

@@ -1,6 +1,16 @@
-import { type Ref, useEffect } from 'react';
+import { type Ref, useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { Button, GeneralError, Icon, Loader, RefreshControl, Skeleton, Text, Touchable } from '@/_components';
+import {
+  Button,
+  GeneralError,
+  Icon,
+  Loader,
+  RELOAD_TAB_HEIGHT,
+  RefreshControl,
+  Skeleton,
+  Text,
+  Touchable,
+} from '@/_components';
 import { ROW_MARGIN } from '@/catalogue/places/measures';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { TileSkeleton } from '@/catalogue/places/TileSkeleton';
@@ -23,7 +33,9 @@ function selectContent({ location, places }: RootState) {
   const isServed = location.destinoEntrega !== null && location.municipioDisponivel === true;
   if (isServed && places.placesList.length > 0) return 'places';
   if (places.placesLoading) return 'waiting';
-  if (!location.destinoEntrega) return 'noAddress';
+  const { destinoEntrega: address } = location;
+  // One without a place on the map has still to be completed.
+  if (!address || (address.municipio?._id && !address.latitudeLongitude)) return 'noAddress';
   if (!isServed) return 'unservedCity';
   // An empty page says that there are no more; without one the list has not arrived.
   return places.shouldNotFetchMorePlaces ? 'notLoaded' : 'places';
@@ -57,7 +69,19 @@ const loadNextPage = (): AppThunk => (dispatch, getState) => {
 function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress }: HomeBodyProps) {
   const dispatch = useAppDispatch();
   const places = useAppSelector((state) => state.places.placesList);
+  const isLoading = useAppSelector((state) => state.places.placesLoading);
+  /** A page that is added at the end loads as well, and turns nothing at the top. */
+  const [isReloading, setIsReloading] = useState(false);
   const onPlacePress = usePlacePress();
+
+  useEffect(() => {
+    if (!isLoading) setIsReloading(false);
+  }, [isLoading]);
+
+  const reload = () => {
+    setIsReloading(true);
+    onRefresh();
+  };
 
   const openPlace = (place: PlaceRecord, positionInList: number) =>
     onPlacePress({
@@ -76,7 +100,7 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress }: HomeBodyProps
       onPlacePress={openPlace}
       carregarMaisPlaces={carregarMaisPlaces}
       onScroll={onScroll}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      refreshControl={<RefreshControl refreshing={isReloading && isLoading} onRefresh={reload} />}
       ListHeaderComponent={() => <HomeHeader onPlacePress={onPlacePress} />}
       ListEmptyComponent={() => <NoPlaces onSuggestPress={onSuggestPress} />}
       ListFooterComponent={() => <MorePlaces onLoadPress={carregarMaisPlaces} />}
@@ -166,7 +190,7 @@ const styles = StyleSheet.create({
   // The last row stands clear of the cashback bar.
   content: { paddingBottom: normalizeWidPx(60) },
   area: { justifyContent: 'center', height: normalizeWidPx(80), paddingHorizontal: normalizeWidPx(60) },
-  page: { flex: 1, overflow: 'hidden' },
+  page: { flex: 1, overflow: 'hidden', paddingTop: RELOAD_TAB_HEIGHT },
   search: { alignSelf: 'center', ...SEARCH_MARGINS },
   row: { flexDirection: 'row', paddingHorizontal: ROW_MARGIN },
   bar: {

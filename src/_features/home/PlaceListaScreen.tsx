@@ -27,11 +27,11 @@ export function PlaceListaScreen() {
   const canPrompt = useFirstScreenStands();
 
   const scrollToTop = () => grid.current?.flatList?.scrollToOffset({ offset: 0, animated: true });
-  const loaderScreen = (refresh: boolean) => {
-    dispatch(fetchPlacesData(refresh));
+  const reload = () => {
+    dispatch(fetchPlacesData(true));
     scrollToTop();
   };
-  useHomeLoads({ loaderScreen, scrollToTop });
+  useHomeLoads({ reload, scrollToTop });
   useHomeRedirects();
 
   return (
@@ -39,12 +39,7 @@ export function PlaceListaScreen() {
       <StatusBarComponent />
       <DeliverySelectedAddressBar onPress={openEntregarOndeModal} />
       <View style={styles.body}>
-        <HomeBody
-          grid={grid}
-          onScroll={onScroll}
-          onRefresh={() => loaderScreen(true)}
-          onSuggestPress={() => setIsSuggestionOpen(true)}
-        />
+        <HomeBody grid={grid} onScroll={onScroll} onRefresh={reload} onSuggestPress={() => setIsSuggestionOpen(true)} />
         <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />
       </View>
       {canPrompt && (

@@ -4,6 +4,7 @@ import { Icon, Text } from '@/_components';
 import { NoAddressSvg, UnservedCitySvg } from '@/_components/svg';
 import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
+import { queryClient, useQuery } from '@/services/cache';
 import { Requests } from '@/services/requests';
 import { useAppSelector } from '@/store';
 
@@ -49,31 +50,36 @@ export function UnservedCity() {
   );
 }
 
+const CITY_INTEREST = 'CITY_INTEREST';
+
 /** Whether the person has asked for the service in the city of the current address, which has none. */
 function useCityInterest() {
   const city = useAppSelector(({ location }) => location.municipioIndisponivelData);
-  const name = city ? `${city.nome}-${city.uf}` : '';
   // By city: an answer that arrives after another city was chosen says nothing about that one.
-  const [registered, setRegistered] = useState<string>();
+  const name = city ? `${city.nome}-${city.uf}` : '';
+  // Never asked for: it lies in the cache for as long as the app runs, or until the person signs out.
+  const { data: isSent } = useQuery({
+    queryKey: [CITY_INTEREST, name],
+    queryFn: () => false,
+    initialData: false,
+    enabled: false,
+    gcTime: Number.POSITIVE_INFINITY,
+  });
   const [sending, setSending] = useState<string>();
 
   const sendInterest = async () => {
     if (sending === name) return;
-    if (!city) {
-      setRegistered(name);
-      return;
-    }
     setSending(name);
     try {
-      await Requests.registraEuTarvoDelivery(city.cep ?? '', city.nome, city.uf);
-      setRegistered(name);
+      if (city) await Requests.registraEuTarvoDelivery(city.cep ?? '', city.nome, city.uf);
+      queryClient.setQueryData([CITY_INTEREST, name], true);
     } catch {
       // The button can be pressed again.
     }
     setSending((current) => (current === name ? undefined : current));
   };
 
-  return { isSent: registered === name, isSending: sending === name, sendInterest };
+  return { isSent, isSending: sending === name, sendInterest };
 }
 
 type EmptyStateProps = { drawing: ReactNode; title: string; text: string; children?: ReactNode };

@@ -23,6 +23,8 @@ const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, ge
   const { latitude, longitude } = address?.latitudeLongitude ?? {};
   if (!address || !isNumber(latitude) || !isNumber(longitude)) {
     dispatch(setPlacesLoading(false));
+    // At the start the home mounts before the container that holds it.
+    await Promise.resolve();
     openEntregarOndeModal();
   } else if (!getState().auth.visitanteLogado) {
     dispatch(getEggCampaings(address));
@@ -37,14 +39,14 @@ const isListOutdated = (): AppThunk<Promise<boolean>> => async (dispatch, getSta
   return Boolean((await dispatch(loadLocationData()))?.latitudeLongitude);
 };
 
-type HomeLoads = { loaderScreen: (refresh: boolean) => void; scrollToTop: () => void };
+type HomeLoads = { reload: () => void; scrollToTop: () => void };
 
 /** When the home's content is loaded, and loaded again. */
-export function useHomeLoads({ loaderScreen, scrollToTop }: HomeLoads): void {
+export function useHomeLoads({ reload, scrollToTop }: HomeLoads): void {
   const dispatch = useAppDispatch();
   const toTop = useEffectEvent(scrollToTop);
   const loadIfOutdated = useEffectEvent(async () => {
-    if (await dispatch(isListOutdated())) loaderScreen(false);
+    if (await dispatch(isListOutdated())) reload();
   });
 
   // Before the effects of what the home consists of: the places are asked for before anything else is.

@@ -8,6 +8,7 @@ import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
 import { setAppOpenedWithOrderNotification } from '@/store/actions/navActions';
 import { deepLinkRedirectedFromPlaceScreen } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
+import { selectDeliveryAddress } from '@/store/selectors';
 
 /** The home carries out what a link or a push asked for while no screen could. */
 export function useHomeRedirects(): void {
@@ -20,20 +21,24 @@ export function useHomeRedirects(): void {
 
 const { CART, COUPON, PLACE } = DEEP_LINK_REFERRENCE;
 
-/** Links wait for the address, without which no place or cart can be asked for. */
-function usePendingLink() {
-  const hasAddress = useAppSelector(({ location }) => location.destinoEntrega !== null);
-  const kind = useAppSelector(({ notification }) => notification.deepLinkReferring);
+/** A link waits for the home to be on show, so that it takes nobody away from anything else. */
+function usePendingLink({ REFERRENCE }: { REFERRENCE: string }) {
+  const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
+  const isWaiting = useAppSelector(({ notification }) => notification.deepLinkReferring === REFERRENCE);
   const startedApp = useAppSelector(({ nav }) => nav.appOpenedWithDeepLink);
   const arrivedOnHome = useAppSelector(({ notification }) => notification.deepLinkWasOpenedOnPlaceScreen);
-  return { kind: hasAddress ? kind : '', startedApp, arrivedOnHome };
+  return { isWaiting: isWaiting && isHomeOnShow, startedApp, arrivedOnHome };
 }
+
+/** In a city that is not served no place and no cart can be asked for. */
+const useIsServed = () => useAppSelector((state) => selectDeliveryAddress(state) !== null);
 
 function useCouponLink(): void {
   const dispatch = useAppDispatch();
-  const { kind, startedApp, arrivedOnHome } = usePendingLink();
+  const { isWaiting, startedApp, arrivedOnHome } = usePendingLink(COUPON);
+  const hasAddress = useAppSelector(({ location }) => location.destinoEntrega !== null);
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
-  const isPending = kind === COUPON.REFERRENCE && (startedApp || arrivedOnHome) && !isGuest;
+  const isPending = isWaiting && hasAddress && (startedApp || arrivedOnHome) && !isGuest;
 
   useEffect(() => {
     if (!isPending) return;
@@ -44,9 +49,10 @@ function useCouponLink(): void {
 
 function usePlaceLink(): void {
   const dispatch = useAppDispatch();
-  const { kind, startedApp } = usePendingLink();
+  const { isWaiting, startedApp } = usePendingLink(PLACE);
+  const isServed = useIsServed();
   const placeId = useAppSelector(({ nav }) => nav.branchPlaceToBeOpenedId);
-  const isPending = kind === PLACE.REFERRENCE && startedApp;
+  const isPending = isWaiting && isServed && startedApp;
 
   useEffect(() => {
     if (isPending) dispatch(fetchPlaceData(placeId, true));
@@ -55,9 +61,10 @@ function usePlaceLink(): void {
 
 function useCartLink(): void {
   const dispatch = useAppDispatch();
-  const { kind, arrivedOnHome } = usePendingLink();
+  const { isWaiting, arrivedOnHome } = usePendingLink(CART);
+  const isServed = useIsServed();
   const placeId = useAppSelector(({ notification }) => notification.deeplink.placeId);
-  const isPending = kind === CART.REFERRENCE && arrivedOnHome;
+  const isPending = isWaiting && isServed && arrivedOnHome;
 
   useEffect(() => {
     if (!isPending) return;

@@ -3,8 +3,16 @@ import type { BuildSettings } from '@/platform/settings/types';
 
 type Environment = BuildSettings['ENV'];
 
+/** Milliseconds; what waits for a switch does without it then. */
+const TIMEOUT = 3000;
+
 /** A public file, read without the clients: neither a token nor a notice belongs to it. */
-export const fetchSwitchFile = (name: string): Promise<Response> => fetch(`${settings.SWITCH_BUCKET_URL}/${name}`);
+export function fetchSwitchFile(name: string): Promise<Response> {
+  const patience = new AbortController();
+  // Its body has to arrive in this time as well.
+  setTimeout(() => patience.abort(), TIMEOUT);
+  return fetch(`${settings.SWITCH_BUCKET_URL}/${name}`, { signal: patience.signal });
+}
 
 const fetchSwitch = (name: string, environment: Environment) =>
   fetchSwitchFile(environment === 'PROD' ? name : `stg-${name}`);

@@ -5,7 +5,7 @@ import {
   openBranchPlaceNaoAchadoModal,
   setDeepLinkReferring,
 } from '@/store/actions/noticeActions';
-import { isPlaceId } from '@/store/actions/placeActions';
+import { forgetLinkedPlace, isPlaceId } from '@/store/actions/placeActions';
 
 const KINDS_WITH_PLACE = ['PLACE', 'CART'];
 
@@ -17,6 +17,7 @@ export const beginLink =
   (kind: string, placeId: unknown): AppThunk<boolean> =>
   (dispatch) => {
     dispatch(deepLinkRedirectedFromPlaceScreen());
+    dispatch(forgetLinkedPlace());
     dispatch(appWasOpenedWithDeepLink(false));
     const isUsable = !KINDS_WITH_PLACE.includes(kind) || isPlaceId(placeId);
     dispatch(isUsable ? setDeepLinkReferring(kind) : openBranchPlaceNaoAchadoModal());

@@ -47,8 +47,14 @@ const deepLinkAppOpen =
     if (kind === 'PLACE') dispatch(deepLinkToPlaceAppOpen(params));
     else if (dispatch(keepLinkData(kind, params))) {
       const where = whereabouts(getState());
-      if (where === 'signIn') dispatch(deepLinkVerifyIfUserIsLogged(kind));
-      dispatch(where === 'elsewhere' ? openModalDoYouWantToVisitDeepLink() : deepLinkWasOpenedOnPlaceScreen(kind));
+      if (where === 'elsewhere') {
+        dispatch(openModalDoYouWantToVisitDeepLink());
+        return;
+      }
+      dispatch(deepLinkWasOpenedOnPlaceScreen(kind));
+      // A guest may look at everything but coupons.
+      const isGuest = getState().auth.visitanteLogado;
+      if (where === 'signIn' || (isGuest && kind === 'COUPON')) dispatch(deepLinkVerifyIfUserIsLogged(kind));
     }
   };
 

@@ -6,6 +6,7 @@ import appEventBus, { TD_EVENTS } from '@/services/events';
 import { setupStore } from '@/store';
 import { AUTH_ACTIONS, LOCATION_ACTIONS, NAV_ACTIONS } from '@/store/actionTypes';
 import { changesOf } from '@/store/testing/changesOf';
+import { BARRA } from '@/store/testing/signedInStore';
 import { handleLinkEvent } from './handleLinkEvent';
 import { readOrderAddress } from './orderAddress';
 import { onNotificationOpened } from './pushOpened';
@@ -14,13 +15,21 @@ import { onNotificationReceived } from './pushReceived';
 const PLACE_ID = 'b10000000000000000000001';
 const ANA = 'a10000000000000000000001';
 
-const ROUTES = { closed: undefined, home: 'placeLista', signIn: 'LoginScreen', elsewhere: 'meusPedidos' } as const;
+const ROUTES = {
+  closed: undefined,
+  home: 'placeLista',
+  signIn: 'LoginScreen',
+  onboarding: 'Onboarding',
+  firstAddress: 'WHERE_TO_DELIVER',
+  elsewhere: 'meusPedidos',
+} as const;
 type Where = keyof typeof ROUTES;
 
 /** The app as a link finds it; with an address, but with nobody signed in. */
 function appAt(where: Where) {
   const store = setupStore();
-  store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: {} });
+  const address = where === 'firstAddress' ? null : BARRA;
+  store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: address });
   const routeName = ROUTES[where];
   if (routeName) store.dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: { routeName } });
   return store;
@@ -71,6 +80,8 @@ describe('a tapped link', () => {
     ['cart', 'home', CART, { ...cart, ...FOR_HOME }],
     ['cart', 'signIn', CART, { ...cart, ...FOR_HOME, ...SIGN_IN }],
     ['cart', 'elsewhere', CART, { ...cart, ...ASKED }],
+    ['cart', 'onboarding', CART, { ...cart, ...FOR_HOME, ...SIGN_IN }],
+    ['cart', 'firstAddress', CART, { ...cart, ...FOR_HOME }],
     ['coupon', 'closed', COUPON, { ...coupon, ...AT_START, ...SIGN_IN }],
     ['coupon', 'home', COUPON, { ...coupon, ...FOR_HOME }],
     ['coupon', 'elsewhere', COUPON, { ...coupon, ...ASKED }],
@@ -80,6 +91,8 @@ describe('a tapped link', () => {
     ['place', 'closed', PLACE, { ...place, ...SIGN_IN }],
     ['place', 'home', PLACE, { ...place, ...COVER }],
     ['place', 'signIn', PLACE, { ...place, ...SIGN_IN }],
+    ['place', 'onboarding', PLACE, { ...place, ...SIGN_IN }],
+    ['place', 'firstAddress', PLACE, place],
     ['list of carts', 'closed', { $deeplink_path: 'CART_LIST' }, { screen: 'CART_LIST_MODAL' }],
     ['list of carts', 'elsewhere', { $deeplink_path: 'CART_LIST' }, { screen: 'CART_LIST_MODAL' }],
     ['place that cannot exist', 'closed', { ...PLACE, placeId: '../users' }, NOT_FOUND],

@@ -10,6 +10,7 @@ import {
   openModalDoYouWantToVisitDeepLink,
 } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
+import { selectDeliveryAddress } from '@/store/selectors';
 import { deepLinkVerifyIfUserIsLogged } from './deepLinkVerifyIfUserIsLogged';
 import { whereabouts } from './whereabouts';
 
@@ -46,11 +47,11 @@ export const deepLinkToPlaceAppOpen =
   (link: LinkedPlace): AppThunk =>
   (dispatch, getState) => {
     const where = whereabouts(getState());
-    if (where === 'elsewhere') {
+    if (where === 'elsewhere' && selectDeliveryAddress(getState())) {
       dispatch(deepLinkOpenModalDoYouWantToVisitPlace(link));
       return;
     }
     if (where === 'home') dispatch(branchLinkFoiAbertaTelaInicial());
-    else dispatch(deepLinkVerifyIfUserIsLogged('PLACE'));
+    else if (where === 'signIn') dispatch(deepLinkVerifyIfUserIsLogged('PLACE'));
     dispatch(deepLinkToPlaceSavePlaceIdToFetchLater(link));
   };

@@ -1,14 +1,19 @@
+import { closeWindows } from '@/_components/modalWindow';
 import type { PushNotificationPayload } from '@/platform/push';
+import type { Id } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import type { AppThunk } from '@/store';
 import { chatMessageNotificationWasOpened } from '@/store/actions/chatActions';
 import {
+  closeModalDoYouWantToVisitDeepLink,
   deepLinkWasOpenedOnPlaceScreen,
   openModalDoYouWantToVisitDeepLink,
   setDeepLink,
   toggleCartListModal,
 } from '@/store/actions/noticeActions';
 import { handlePedidoNotification } from '@/store/actions/orderActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { NOTIFICATION_SCREENS } from '@/store/slices/notification';
 import { beginLink } from './beginLink';
 import { deepLinkToPlaceAppOpen } from './openLinkedPlace';
 import { readOrderAddress } from './orderAddress';
@@ -31,6 +36,18 @@ const handleDeepLink =
     else if (where === 'elsewhere') dispatch(openModalDoYouWantToVisitDeepLink());
   };
 
+const LASTING_NOTICES: string[] = [NOTIFICATION_SCREENS.MUST_UPDATE_APP_MODAL, NOTIFICATION_SCREENS.MANUTENCAO];
+
+/** What lies above the screens would hide the order that is about to open. */
+const clearTheView =
+  (userId: Id): AppThunk =>
+  (dispatch, getState) => {
+    if (selectSignedInUsuario(getState())?._id !== userId) return;
+    closeWindows();
+    const { screen } = getState().notification;
+    if (screen && !LASTING_NOTICES.includes(screen)) dispatch(closeModalDoYouWantToVisitDeepLink());
+  };
+
 /** A push that the person tapped. */
 export const onNotificationOpened =
   (push: PushNotificationPayload): AppThunk =>
@@ -44,6 +61,7 @@ export const onNotificationOpened =
     const order = readOrderAddress(launchURL);
     if (!order) return;
     const { codigo: orderCode, usuarioId: userId } = order;
+    dispatch(clearTheView(userId));
     if (additionalData?.newChatMessage) {
       dispatch(chatMessageNotificationWasOpened(userId, orderCode));
       return;

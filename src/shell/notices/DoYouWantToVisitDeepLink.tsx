@@ -4,7 +4,12 @@ import { colors } from '@/config/theme';
 import { navigate, openCart, openCoupons } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { closeModalDoYouWantToVisitDeepLink, setDeepLinkReferring } from '@/store/actions/noticeActions';
+import {
+  closeModalDoYouWantToVisitDeepLink,
+  deepLinkWasOpenedOnPlaceScreen,
+  setDeepLinkReferring,
+} from '@/store/actions/noticeActions';
+import { deepLinkVerifyIfUserIsLogged } from '../links/deepLinkVerifyIfUserIsLogged';
 import { DoYouWantToVisitDeepLinkModal } from './DoYouWantToVisitDeepLinkModal';
 
 type Question = { message: string; screenName: string; onPressToContinue: () => void };
@@ -18,6 +23,7 @@ export function DoYouWantToVisitDeepLink() {
   const isPlaceBeingFetched = useAppSelector(({ notification }) => notification.branchPlaceIsBeingFetched);
   const placeId = useAppSelector(({ notification }) => notification.deeplink?.placeId);
   const place = useAppSelector(({ nav }) => nav.branchPlaceToBeOpenedByModal);
+  const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
   const close = () => dispatch(closeModalDoYouWantToVisitDeepLink());
 
   const questions: Record<string, Question | undefined> = {
@@ -43,8 +49,14 @@ export function DoYouWantToVisitDeepLink() {
       message: 'deseja ser redirecionado para\na tela de ',
       screenName: 'cupom?',
       onPressToContinue() {
-        openCoupons();
         close();
+        if (!isGuest) {
+          openCoupons();
+          return;
+        }
+        // The home opens them once the guest has signed in.
+        dispatch(deepLinkWasOpenedOnPlaceScreen('COUPON'));
+        dispatch(deepLinkVerifyIfUserIsLogged('COUPON'));
       },
     },
     PLACE: {

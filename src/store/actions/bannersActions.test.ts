@@ -57,6 +57,13 @@ describe('the home banners', () => {
     expect(state().system.debugErrorCodeIdentifier).toEqual([73, 44]);
     expect(titles().length).toBeGreaterThan(2);
   });
+
+  test('wait a few seconds for the cashback switch, not for ever', async () => {
+    const { dispatch, titles } = open();
+    sandbox.rules.add({ path: '/_out/bucket/*', delayMs: 60_000 });
+    await dispatch(getBanners());
+    expect(titles().length).toBeGreaterThan(2);
+  });
 });
 
 test("a menu category never shows another one's products", async () => {

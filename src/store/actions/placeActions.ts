@@ -82,6 +82,12 @@ export const isPlaceId = (id: unknown): id is Id => typeof id === 'string' && /^
 
 const linkedPlaces = latestOnly();
 
+/** Another link has taken the place of the one whose place is being looked up. */
+export const forgetLinkedPlace = (): AppThunk => (dispatch) => {
+  linkedPlaces.begin();
+  dispatch(branchPlaceIsWasFetched());
+};
+
 /** Reads a place for the current address: the open one again, or the one that a link names. */
 export const fetchPlaceData =
   (placeId: Id, fromDeepLink = false, byModal = false): AppThunk<Promise<void>> =>

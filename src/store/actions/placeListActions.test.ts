@@ -121,6 +121,7 @@ describe('the home list', () => {
     sandbox.rules.add({ path: PAGE_PATH, body: page('new'), delayMs: 120 });
     const old = dispatch(fetchPlacesPagined());
     dispatch(resetPlaceByDestinoEntrega());
+    expect(places().placesLoading).toBe(false);
     const next = dispatch(fetchPlacesPagined());
     await old;
     expect(places()).toMatchObject({ placesList: [], placesLoading: true });

@@ -91,6 +91,9 @@ export const nextPageFetchPlacesPagined = (): AppThunk<Promise<void>> => (dispat
 
 export const resetPlaceByDestinoEntrega = (): AppThunk => (dispatch) => {
   list = lists.begin();
+  // However late the old list's answer is, nobody waits for it any more.
+  pageLoads.begin();
+  dispatch(setPlacesLoading(false));
   dispatch(setMayHaveMorePlaces(true));
   dispatch(setPage(1));
   dispatch(setPlacesList([]));

@@ -20,9 +20,9 @@ export const setEnderecoSelecionado = (address: DeliveryAddress | null) => ({
   payload: address,
 });
 
-/** The address that was current when the app was last used. */
+/** The address that was current when the app was last used; one that can't be read is none. */
 export const loadLocationData = (): AppThunk<Promise<DeliveryAddress | null>> => (_dispatch, getState) =>
-  localStorageItems.destinoEntrega.get(ownerOfAddress(getState()));
+  localStorageItems.destinoEntrega.get(ownerOfAddress(getState())).catch(() => null);
 
 const choices = latestOnly();
 

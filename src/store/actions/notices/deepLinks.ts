@@ -1,6 +1,7 @@
 import { DEEP_LINK_REFERRENCE } from '@/config/constants';
 import type { AppThunk } from '@/store';
 import { NOTIFICATION_ACTIONS } from '../../actionTypes';
+import { selectDeliveryAddress } from '../../selectors';
 import type { DeepLinkBanner, NotificationState } from '../../slices/notification';
 
 export const setDeepLinkReferring = (kind: string) => ({
@@ -60,7 +61,7 @@ export const branchPlaceIsWasFetched = () => ({
 
 /** Covers the home list until the linked place opens; without an address nothing would ever open it. */
 export const branchLinkFoiAbertaTelaInicial = (): AppThunk => (dispatch, getState) => {
-  if (getState().location.destinoEntrega) {
+  if (selectDeliveryAddress(getState())) {
     dispatch({ type: NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL });
   }
 };
