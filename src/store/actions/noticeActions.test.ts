@@ -3,6 +3,7 @@ import { openOrderAboveList, openOrdersList } from '@/services/navigation';
 import { type AppThunk, setupStore } from '@/store';
 import { AUTH_ACTIONS, LOCATION_ACTIONS, NOTIFICATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
+import { BARRA } from '../testing/signedInStore';
 import {
   apiConnectionError,
   branchLinkFoiAbertaTelaInicial,
@@ -98,6 +99,9 @@ describe('a link', () => {
     dispatch(branchLinkFoiAbertaTelaInicial());
     expect(notice().screen).toBe('');
     dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: {} });
+    dispatch(branchLinkFoiAbertaTelaInicial());
+    expect(notice().screen).toBe('');
+    dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: BARRA });
     dispatch(branchLinkFoiAbertaTelaInicial());
     expect(notice().screen).toBe('BRANCH_LINK_FOI_ABERTO_TELA_INICIAL');
   });
