@@ -4,4 +4,5 @@ export { useFlatListActivePage } from './useFlatListActivePage';
 export { type CustomPlacesList, GET_CUSTOM_PLACES, useGetCustomPlaces } from './useGetCustomPlaces';
 export { useInterval } from './useInterval';
 export { useIsFirstRender } from './useIsFirstRender';
+export { useIsOpen } from './useIsOpen';
 export { usePutHint } from './usePutHint';

@@ -288,8 +288,6 @@ export type RouteParams = {
     | 'cashbackMinhaConta'
     | 'consultaAoScr'
     | 'changePhoneNumberExplanationScreen'
-    | 'cadastrarCartao'
-    | 'modalMeusCartoes'
     | 'insertNewPhoneNumber'
   >;
 

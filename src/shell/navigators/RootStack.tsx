@@ -14,6 +14,20 @@ export const AddressesStack = lazyScreen(async () => ({
   default: (await import('@/_features/address/AddressesStack')).AddressesStack,
 }));
 
+const RegisterCreditCardModal = lazyScreen(async () => ({
+  default: (await import('@/_features/payment/cardRegistration/RegisterCreditCardModal')).RegisterCreditCardModal,
+}));
+const ValidateCardRegistration = lazyScreen(async () => ({
+  default: (await import('@/_features/payment/testCharge/ValidateCardRegistration')).ValidateCardRegistration,
+}));
+const NupayAuth = lazyScreen(async () => ({
+  default: (await import('@/_features/payment/nupay/NupayAuth')).NupayAuth,
+}));
+const PixModal = lazyScreen(async () => ({ default: (await import('@/_features/payment/pix/PixModal')).PixModal }));
+const PaymentOpenDigitalWalletApp = lazyScreen(async () => ({
+  default: (await import('@/_features/payment/walletApp/PaymentOpenDigitalWalletApp')).PaymentOpenDigitalWalletApp,
+}));
+
 const MODAL_STACK_CASHBACK_SCREENS: Screens = {
   [Routes.cashback]: InConstructionScreen,
   [Routes.detailsCashback]: InConstructionScreen,
@@ -35,9 +49,9 @@ const ModalStackChat = () => <StackOfScreens screens={MODAL_STACK_CHAT_SCREENS} 
 
 const CARTAO_MODAL_STACK_SCREENS: Screens = {
   [Routes.ModalMeusCartoes]: InConstructionScreen,
-  [Routes.nupayAuth]: InConstructionScreen,
-  [Routes.cadastrarCartao]: InConstructionScreen,
-  [Routes.validateCardRegistration]: InConstructionScreen,
+  [Routes.nupayAuth]: NupayAuth,
+  [Routes.cadastrarCartao]: RegisterCreditCardModal,
+  [Routes.validateCardRegistration]: ValidateCardRegistration,
 };
 
 const CartaoModalStack = () => (
@@ -63,8 +77,8 @@ const MODAL_STACK_CUPOM_SCREENS: Screens = { [Routes.couponModal]: InConstructio
 const ModalStackCupom = () => <StackOfScreens screens={MODAL_STACK_CUPOM_SCREENS} />;
 
 const MODAL_STACK_PEDIDO_SCREENS: Screens = {
-  [Routes.pixModal]: InConstructionScreen,
-  [Routes.paymentOpenDigitalWalletApp]: InConstructionScreen,
+  [Routes.pixModal]: PixModal,
+  [Routes.paymentOpenDigitalWalletApp]: PaymentOpenDigitalWalletApp,
 };
 
 const ModalStackPedido = () => <StackOfScreens screens={MODAL_STACK_PEDIDO_SCREENS} />;

@@ -19,8 +19,6 @@ const USUARIO_FLOW_SCREENS: Screens = {
   [Routes.cashbackMinhaConta]: InConstructionScreen,
   [Routes.consultaAoScr]: InConstructionScreen,
   [Routes.changePhoneNumberExplanationScreen]: InConstructionScreen,
-  [Routes.cadastrarCartao]: InConstructionScreen,
-  [Routes.ModalMeusCartoes]: InConstructionScreen,
   [Routes.insertNewPhoneNumber]: InConstructionScreen,
 };
 

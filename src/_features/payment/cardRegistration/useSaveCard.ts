@@ -1,0 +1,79 @@
+import { useRef, useState } from 'react';
+import { useIsOpen } from '@/services/hooks';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
+import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import type { CardForm } from './cardForm';
+import { CardNotSaved, saveByGateway, saveByVault, type TakeStep } from './saveCard';
+
+class PersonHasLeft extends Error {}
+
+/** Has a card saved by the road that the server chose for the person, and leads on from the screen. */
+export function useSaveCard() {
+  const dispatch = useAppDispatch();
+  const navigation = useScreenNavigation();
+  const whenOnShow = useWhenOnShow();
+  const { isFinalizacaoPagamento, getCartoesDoUsuario } = useRouteParams(Routes.cadastrarCartao);
+  const usuario = useAppSelector(selectSignedInUsuario);
+  const [isSaving, setIsSaving] = useState(false);
+  const isBusy = useRef(false);
+  const isOpen = useIsOpen();
+
+  const take: TakeStep = async (step, failureText, report) => {
+    if (!isOpen()) throw new PersonHasLeft();
+    try {
+      return await step();
+    } catch (failure) {
+      throw new CardNotSaved(failureText, (failure as Error).message, report);
+    }
+  };
+
+  const rest = () => {
+    isBusy.current = false;
+    setIsSaving(false);
+  };
+
+  const goOn = (cvv: string, truncatedCard: string | undefined, isCharged: boolean) => {
+    rest();
+    if (isCharged && truncatedCard) {
+      navigation.navigate(Routes.validateCardRegistration, {
+        cvv,
+        truncatedCard,
+        getCartoesDoUsuario,
+        isFinalizacaoPagamento,
+      });
+      return;
+    }
+    if (!isFinalizacaoPagamento) navigation.navigate(Routes.ModalMeusCartoes, { shouldUpdateCreditCardList: true });
+    getCartoesDoUsuario?.();
+  };
+
+  const fail = (failure: unknown) => {
+    if (failure instanceof PersonHasLeft) return;
+    const { message, report } = failure as CardNotSaved;
+    if (report) dispatch(sendError(eventFailureText(report.event, report.text), report.code));
+    if (!isOpen()) return;
+    dispatch(showGeneralErrorModal(message));
+    rest();
+  };
+
+  const saveCreditCard = async (card: CardForm) => {
+    // Two quick presses come before the first of them is drawn, and each would charge the card.
+    if (isBusy.current || !usuario) return;
+    isBusy.current = true;
+    setIsSaving(true);
+    const { isActive = false, is2FaEnabled = false } = usuario.hints?.braintree ?? {};
+    try {
+      const { truncatedCard } = await (isActive ? saveByVault(card, take, usuario._id) : saveByGateway(card, take));
+      whenOnShow(() => goOn(card.cvv, truncatedCard, !isActive || is2FaEnabled));
+    } catch (failure) {
+      fail(failure);
+    }
+  };
+
+  return { saveCreditCard, isSaving };
+}

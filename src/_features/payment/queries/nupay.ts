@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import type { ApiResponse, Id, NupayPreAuthorization, NupayRefreshTokenRequest } from '@/records';
+import { type UseQueryOptions, useQuery } from '@/services/cache';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
+import { Requests } from '@/services/requests';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
+import { currentSession } from '@/store/actions/auth/session';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { AUTH_ACTIONS } from '@/store/actionTypes';
+import { selectSignedInUsuario } from '@/store/selectors';
+
+const GET_NUPAY_REDIRECT_URI_KEY = 'GET_NUPAY_REDIRECT_URI_KEY';
+
+const REMOVAL_FAILED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
+
+type Person = { usuarioId: Id };
+
+/** The page on which the bank asks the person whether the app may charge their account. */
+export const getNupayRedirectUri = ({ usuarioId }: Person): Promise<NupayPreAuthorization> =>
+  apiClient
+    .get<NupayPreAuthorization>(serverPath`/session/oauth2/nupay/pre-authorization?userId=${usuarioId}`)
+    .then(({ data }) => {
+      if (!data?.redirectUri) throw new Error('There is no address');
+      return data;
+    })
+    .catch(handleResponseError({ methodPath: 'getNupayRedirectUri' }));
+
+/** Asked for once by each screen that shows, and never kept: an address serves one visit to the bank. */
+export const useGetNupayRedirectUri = (params: Person, options?: Partial<UseQueryOptions<NupayPreAuthorization>>) =>
+  useQuery({
+    queryKey: [GET_NUPAY_REDIRECT_URI_KEY, params],
+    queryFn: () => getNupayRedirectUri(params),
+    staleTime: 0,
+    gcTime: 0,
+    refetchOnReconnect: false,
+    ...options,
+  });
+
+/** An answer may come when somebody else is signed in, or the person's record has changed: it concerns this flag alone. */
+const setIsNuPayAuthorized =
+  (isNuPayAuthorized: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const usuario = selectSignedInUsuario(getState());
+    if (usuario) dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: { ...usuario, isNuPayAuthorized } });
+  };
+
+function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
+  if (!r) throw new Error(errors.join(', '));
+}
+
+/** Ends the authorisation with what the bank returned. Fails when the server doesn't accept it. */
+export const putNupayRefreshToken =
+  (request: NupayRefreshTokenRequest): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const session = currentSession();
+    try {
+      mustBeAccepted(await Requests.putNupayRefreshToken(request));
+    } catch (failure) {
+      const event = 'get-nupay-refresh-token.usePutNupayRefreshToken().putNupayRefreshToken()';
+      dispatch(sendError(eventFailureText(event, failure), 80));
+      throw failure;
+    }
+    if (session.isCurrent()) dispatch(setIsNuPayAuthorized(true));
+  };
+
+/** Takes the authorisation back; the person is told when that failed. */
+export function usePutDeleteNupayPreAuthorization() {
+  const dispatch = useAppDispatch();
+  const usuario = useAppSelector(selectSignedInUsuario);
+  const [loading, setLoading] = useState(false);
+
+  const putDeleteNupayPreAuthorization = async () => {
+    if (!usuario || loading) return;
+    const session = currentSession();
+    setLoading(true);
+    try {
+      mustBeAccepted(await Requests.putDeleteNupayPreAuthorization(usuario._id));
+      if (session.isCurrent()) dispatch(setIsNuPayAuthorized(false));
+    } catch (failure) {
+      if (session.isCurrent()) dispatch(showGeneralErrorModal(REMOVAL_FAILED));
+      const event =
+        'post-delete-nupay-pre-authorization.usePutDeleteNupayPreAuthorization.putDeleteNupayPreAuthorization()';
+      dispatch(sendError(eventFailureText(event, failure), 79));
+    }
+    setLoading(false);
+  };
+
+  return { loading, putDeleteNupayPreAuthorization };
+}
