@@ -152,7 +152,7 @@ type RowsProps<Item> = Pick<RowWindowProps<Item>, 'items' | 'renderItem' | 'rowS
 /** Apart from the list, whose header is not drawn again while the person scrolls. */
 function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader, rowStyle }: RowsProps<Item>) {
   const { edges, spotCount } = measures;
-  const [firstRange] = useState(() => rangeAt(edges, -expectedHeader));
+  const [firstRange] = useState(() => rangeAt(measures, -expectedHeader));
   const [spots, setSpots] = useState(() => firstSpots(spotCount, firstRange));
   const range = useRef(firstRange);
   const frame = useRef(0);
@@ -163,7 +163,7 @@ function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader,
   };
   useImperativeHandle(ref, () => ({
     follow(scrolledPast) {
-      const next = rangeAt(edges, scrolledPast);
+      const next = rangeAt(measures, scrolledPast);
       const { from, to, seenTo } = range.current;
       if (next.from === from && next.to === to && next.seenTo === seenTo) return;
       range.current = next;

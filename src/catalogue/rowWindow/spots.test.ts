@@ -6,9 +6,10 @@ const ROW = HEIGHT_SCREEN / 5;
 const COLUMNS = 3;
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index);
 const uniform = (rows: number) => measureRows(range(0, rows * COLUMNS), COLUMNS, ROW);
-const { edges, spotCount } = uniform(400);
+const measures = uniform(400);
+const { spotCount } = measures;
 
-const at = (row: number) => rangeAt(edges, row * ROW);
+const at = (row: number) => rangeAt(measures, row * ROW);
 const onShow = (spots: Spots) => spots.filter((row) => row >= 0).sort((one, other) => one - other);
 
 /** What is drawn after each frame, until nothing is left to do. */
@@ -42,7 +43,7 @@ test('a jump brings everything on the screen at once', () => {
 });
 
 test('a page that arrives comes row by row', () => {
-  const end = settled(rangeAt(uniform(5).edges, 0));
+  const end = settled(rangeAt(uniform(5), 0));
   expect(onShow(end)).toEqual(range(0, 5));
   const changes = frames(end, at(-0.5)).map((spots, frame, all) => {
     const before = all[frame - 1] ?? end;
@@ -55,9 +56,9 @@ test('rows of different heights are found where they stand', () => {
   const heights = range(0, 100).map((index) => (index % 4 === 0 ? ROW / 2 : ROW));
   const menu = measureRows(heights, 1, (height) => height);
   expect(menu.edges.slice(0, 4)).toEqual([0, ROW / 2, ROW * 1.5, ROW * 2.5]);
-  const wanted = rangeAt(menu.edges, 8.6 * ROW);
-  expect(wanted).toEqual({ from: 9, to: 18, seenFrom: 10, seenTo: 16 });
-  expect(fillSpots(firstSpots(menu.spotCount, rangeAt(menu.edges, 0)), wanted)).toEqual(
+  const wanted = rangeAt(menu, 8.6 * ROW);
+  expect(wanted).toEqual({ from: 9, to: 22, seenFrom: 10, seenTo: 16 });
+  expect(fillSpots(firstSpots(menu.spotCount, rangeAt(menu, 0)), wanted)).toEqual(
     expect.arrayContaining(range(10, 16)),
   );
 });

@@ -1,8 +1,7 @@
 import { HEIGHT_SCREEN } from '@/config/theme';
 
-/** Rows drawn beyond the screen, so that a fling does not outrun them. */
-const ROWS_ABOVE = 1;
-const ROWS_BELOW = 2;
+/** Rows drawn beyond each edge of the screen, so that a fling does not outrun them. */
+const ROWS_BEYOND = 1;
 
 /** The same for every row, or told by the first item of each. */
 export type RowHeight<Item> = number | ((firstOfRow: Item) => number);
@@ -25,7 +24,7 @@ export function measureRows<Item>(items: Item[], columns: number, rowHeight: Row
     end += height;
     edges.push(end);
   }
-  return { edges, spotCount: Math.ceil(HEIGHT_SCREEN / lowest) + 1 + ROWS_ABOVE + ROWS_BELOW, lowest };
+  return { edges, spotCount: Math.ceil(HEIGHT_SCREEN / lowest) + 1 + 2 * ROWS_BEYOND, lowest };
 }
 
 /** Rows to draw, and those of them that are on the screen; each `to` is the first row that no longer counts. */
@@ -37,13 +36,13 @@ const rowAt = (edges: number[], position: number) => edges.findLastIndex((edge) 
  * What to draw when the rows begin that far above the screen's upper edge; below 0 while a header stands there. The rows
  * that it keeps off the screen are drawn all the same.
  */
-export function rangeAt(edges: number[], scrolledPast: number): RowRange {
-  const start = Math.max(0, scrolledPast);
-  const seenFrom = rowAt(edges, start);
+export function rangeAt({ edges, spotCount }: RowMeasures, scrolledPast: number): RowRange {
+  const seenFrom = rowAt(edges, Math.max(0, scrolledPast));
+  const from = Math.max(0, seenFrom - ROWS_BEYOND);
   const rows = edges.length - 1;
   return {
-    from: Math.max(0, seenFrom - ROWS_ABOVE),
-    to: Math.min(rows, rowAt(edges, start + HEIGHT_SCREEN) + 1 + ROWS_BELOW),
+    from,
+    to: Math.min(rows, from + spotCount),
     seenFrom,
     seenTo: Math.min(rows, rowAt(edges, scrolledPast + HEIGHT_SCREEN) + 1),
   };
