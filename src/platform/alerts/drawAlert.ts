@@ -1,5 +1,5 @@
 import { colors, tipografy } from '@/config/theme';
-import type { AlertButton } from './types';
+import type { AlertButton, AlertOptions } from './types';
 
 const { montserratBold, montserratMedium, montserratSemiBold } = tipografy.fontFamilies;
 
@@ -36,10 +36,10 @@ function addStylesOnce() {
 
 let drawn = 0;
 
-type Alert = { title: string; message?: string; buttons: AlertButton[]; cancelable: boolean };
+type Alert = { title: string; message?: string; buttons: AlertButton[] } & AlertOptions;
 
 /** A modal window of the browser's own: it stands above every overlay of the app and keeps the focus to itself. */
-export function drawAlert({ title, message, buttons, cancelable }: Alert) {
+export function drawAlert({ title, message, buttons, cancelable, onDismiss }: Alert) {
   addStylesOnce();
   drawn += 1;
   const dialog = document.createElement('dialog');
@@ -62,7 +62,8 @@ export function drawAlert({ title, message, buttons, cancelable }: Alert) {
   const close = (button?: AlertButton) => {
     dialog.close();
     dialog.remove();
-    button?.onPress?.();
+    if (button) button.onPress?.();
+    else onDismiss?.();
   };
 
   const row = document.createElement('div');

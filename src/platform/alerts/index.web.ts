@@ -6,9 +6,9 @@ import type { Alerts } from './types';
 export type * from './types';
 
 export const alerts: Alerts = {
-  alert(title, message, buttons = [{ text: 'OK' }], { cancelable = false } = {}) {
+  alert(title, message, buttons = [{ text: 'OK' }], { cancelable = false, onDismiss } = {}) {
     record('alerts', { title, message, buttons });
-    if (typeof document !== 'undefined') drawAlert({ title, message, buttons, cancelable });
+    if (typeof document !== 'undefined') drawAlert({ title, message, buttons, cancelable, onDismiss });
   },
   tell(text) {
     record('told', text);

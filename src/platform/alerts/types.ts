@@ -1,7 +1,14 @@
 export type AlertButton = { text?: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
 
+export type AlertOptions = {
+  /** A tap beside it, or the back key, closes it too. */
+  cancelable?: boolean;
+  /** It was closed without one of its buttons. */
+  onDismiss?: () => void;
+};
+
 export interface Alerts {
-  alert(title: string, message?: string, buttons?: AlertButton[], options?: { cancelable?: boolean }): void;
+  alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
   /** Says something in passing: it asks for no answer and goes away by itself, but on iPhones, which have only alerts. */
   tell(text: string): void;
 }

@@ -13,6 +13,8 @@ type RequestConfiguration = {
 export type RequestOptions = Partial<RequestConfiguration> & {
   /** The caller acts on a refused token itself: nobody is signed out for it. */
   isTokenCheck?: boolean;
+  /** The caller finds out, and says, what became of a request without a reply: no notice does. */
+  isLossTold?: boolean;
 };
 
 /**

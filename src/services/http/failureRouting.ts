@@ -37,6 +37,8 @@ function routeFailure(failure: AxiosError, client: ClientState): void {
   if (response && message !== 'Network Error') {
     if (endsSession(failure, client)) handlers.logOut();
     if (response.status === 503) handlers.avisoManutencao();
+  } else if ((config as RequestOptions | undefined)?.isLossTold) {
+    return;
   } else if (OFFLINE_TYPES.includes(handlers.getConnectionType() ?? '')) {
     handlers.withoutNetwork();
   } else if (config?.url && String(headers.get('noHandler')) !== 'true') {

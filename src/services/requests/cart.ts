@@ -39,5 +39,8 @@ export const cartRequests = {
 
   /** Waits however long the payment takes: giving up would leave an order that nobody knows of. */
   finalizarCarrinhoV2: (payload: FinalizeCartPayload) =>
-    client().post<ApiResponse<FinalizeResult>>('/carrinhos/finalizar-v2', payload, { timeout: 0 }),
+    client().post<ApiResponse<FinalizeResult>>('/carrinhos/finalizar-v2', payload, {
+      timeout: 0,
+      isLossTold: true,
+    }),
 };

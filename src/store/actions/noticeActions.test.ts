@@ -199,6 +199,7 @@ describe('sending an order', () => {
     dispatch(closeCarrinhoFinalizandoModal());
     expect(state().notification.screen).toBe('');
     dispatch(diffCarrinhoFinalizandoModal({}));
-    expect(state().places.carrinho).toEqual({});
+    expect(state().places.carrinho).toBe(cart);
+    expect(state().places.carrinhoLoading).toBe(true);
   });
 });

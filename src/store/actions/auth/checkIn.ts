@@ -14,7 +14,7 @@ import { currentSession } from './session';
 const storage = new LocalStorageAdapter();
 
 /** Holds "nao" while the phone gives no position; screens that refresh the person then ask for none. */
-const NO_LOCATION_KEY = 'notLocation';
+export const NO_LOCATION_KEY = 'notLocation';
 const NO_LOCATION = 'nao';
 
 const NOWHERE: LatitudeLongitude = { latitude: 0, longitude: 0 };

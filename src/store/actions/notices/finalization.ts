@@ -1,7 +1,7 @@
 import type { CartDiff, FinalizeResult, PaymentMethod } from '@/records';
 import type { AppThunk } from '@/store';
 import { NOTIFICATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../../actionTypes';
-import { invalidateLatestShoppingCartsQuery } from '../cart/latestCarts';
+import { getCarrinho, invalidateLatestShoppingCartsQuery } from '../cartActions';
 import { sendError } from '../errorActions';
 import { redirectToPedido } from '../navActions';
 import { fetchCountPedidosCorrentes, reloadPedidos } from '../orderActions';
@@ -72,7 +72,8 @@ export const erroCartaoModal =
 /** Shows what changed at the place; the cart as it is now takes the place of the open one. */
 export const diffCarrinhoFinalizandoModal =
   (diff: Partial<CartDiff>): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF, payload: diff });
-    dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: diff.cart });
+    if (diff.cart) dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: diff.cart });
+    else dispatch(getCarrinho(getState().places.openCartPlaceId, true));
   };

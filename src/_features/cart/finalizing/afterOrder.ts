@@ -1,0 +1,89 @@
+import type { FinalizeResult } from '@/records';
+import { facebookRegisterPurchase, logFirebaseEvent, sendFirebaseAnalytics } from '@/services/analytics';
+import { queryClient } from '@/services/cache';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { Requests } from '@/services/requests';
+import type { AppThunk } from '@/store';
+import { setCashbackAvailableBalace } from '@/store/actions/cashbackActions';
+import { failureText, sendError } from '@/store/actions/errorActions';
+import {
+  sucessoCarrinhoFinalizandoModal,
+  sucessoCarrinhoWithDigitalPayment,
+} from '@/store/actions/notices/finalization';
+import { setFirstOrderPlace } from '@/store/actions/placeListActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import type { CartOrder } from '../order';
+import type { Attempt } from './fate';
+
+/** The cache key of the person's fidelity cards in use. */
+export const GET_FIDELITY_CARD_ACTIVE_LIST = 'GET_FIDELITY_CARD_ACTIVE_LIST';
+
+/** An order stands whatever becomes of this. */
+function inPeace(step: () => unknown): void {
+  try {
+    Promise.resolve(step()).catch(() => {});
+  } catch {
+    // Nor does it keep the next step from being taken.
+  }
+}
+
+/** The server has taken the order: the person is led to it, and everything that depends on orders learns of it. */
+export const succeed =
+  ({ order, payload }: Attempt, result: FinalizeResult): AppThunk =>
+  (dispatch) => {
+    const { payment, place, cart } = order;
+    const isPix = payment.nome === 'PIX';
+    const isPaid = !payment.isDigitalWalletPayment || result.wasTotallyPaidWithCashback;
+    dispatch(
+      isPaid || isPix ? sucessoCarrinhoFinalizandoModal(result, !isPaid) : sucessoCarrinhoWithDigitalPayment(result),
+    );
+    inPeace(() => queryClient.removeQueries({ queryKey: [GET_FIDELITY_CARD_ACTIVE_LIST] }));
+    if (place.isPlaceOnPrimeiroPedido) inPeace(() => dispatch(setFirstOrderPlace([])));
+    if (payload.useCashback) inPeace(() => dispatch(refreshBalance()));
+    inPeace(() => dispatch(registerPurchase(order, result)));
+    inPeace(() => {
+      const { preco } = payload.entrega;
+      const { precoTotal: price } = cart;
+      return logFirebaseEvent('ecommerce_purchase', { price, shipping: preco, totalValue: preco + price });
+    });
+    inPeace(() => facebookRegisterPurchase(result.codigo, cart.precoTotal));
+    inPeace(() => appEventBus.emit(TD_EVENTS.ORDER_COMPLETED));
+  };
+
+const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const { r, data } = await Requests.getCashbackSaldo();
+    if (r && data) dispatch(setCashbackAvailableBalace(data));
+  } catch (failure) {
+    dispatch(sendError(`CartListScreen.finalizarCarrinhoV2().getCashbackSaldo(). ${failureText(failure)} }`, 55));
+  }
+};
+
+const registerPurchase =
+  (order: CartOrder, { pedidoId, pedidoCodigo }: FinalizeResult): AppThunk<Promise<void>> =>
+  (_dispatch, getState) => {
+    const { cart, place, address, payment } = order;
+    return sendFirebaseAnalytics({
+      event: 'purchase',
+      shouldSaveOnDB: true,
+      params: {
+        usuarioId: selectSignedInUsuario(getState())?._id,
+        carrinhoId: cart._id,
+        carrinhoPrecoProdutos: cart.precoTotal,
+        carrinhoQtdProdutos: cart.produtos.length,
+        placeId: place._id,
+        entregaPreco: address?.precoEntrega,
+        isRetirada: !order.isDelivery,
+        formaPagamentoSigla: payment.sigla,
+        formaPagamentoNome: payment.nome,
+        pedidoId,
+        pedidoCodigo,
+        municipioId: address?.municipio._id,
+        municipioNome: address?.municipio.nome,
+        municipioUf: address?.municipio.uf,
+        cupomPreco: order.coupon?.absoluteValue,
+        hasProdutoFreteGratis: cart.hasProductWithFreeDelivery,
+        hasFreteGratisApartirDe: order.hasFreeDelivery,
+      },
+    });
+  };

@@ -1,0 +1,44 @@
+import type { ComponentProps } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/_components';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { TextField } from '@/legacy-components/TextField';
+
+type InputMoneyProps = ComponentProps<typeof TextField> & { containerStyle?: StyleProp<ViewStyle> };
+
+export const InputMoney = ({ containerStyle, style, ...input }: InputMoneyProps) => (
+  <View style={[styles.frame, containerStyle]}>
+    <Text size="sizeTitle02" face="montserratSemiBold" color="brand20">
+      R$
+    </Text>
+    <TextField
+      accessibilityLabel="Valor em reais"
+      placeholder="0,00"
+      keyboardType="number-pad"
+      autoCorrect={false}
+      {...input}
+      style={[styles.field, style]}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    minHeight: Math.max(44, normalizeWidPx(48)),
+    paddingHorizontal: normalizeWidPx(16),
+    borderRadius: normalizeWidPx(12),
+    backgroundColor: colors.verySoftGray,
+  },
+  field: {
+    width: normalizeWidPx(120),
+    paddingVertical: normalizeWidPx(10),
+    textAlign: 'right',
+    color: colors.defaultGray50,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeBig,
+  },
+});

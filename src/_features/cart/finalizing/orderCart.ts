@@ -1,0 +1,166 @@
+import { humanizeDay } from '@/helpers';
+import { alerts } from '@/platform/alerts';
+import { device } from '@/platform/device';
+import type { ChosenPaymentMethod, LatitudeLongitude, PlaceRecord, WhenProductIsLacking } from '@/records';
+import { Requests } from '@/services/requests';
+import { LocalStorageAdapter } from '@/services/storage';
+import type { AppThunk } from '@/store';
+import { NO_LOCATION_KEY } from '@/store/actions/auth/checkIn';
+import { currentSession } from '@/store/actions/auth/session';
+import { refreshUsuarioData } from '@/store/actions/authActions';
+import { sendError } from '@/store/actions/errorActions';
+import { getLocation } from '@/store/actions/location/position';
+import {
+  closeCarrinhoFinalizandoModal,
+  errorCarrinhoFinalizandoModal,
+  openCarrinhoFinalizandoDigitalWalletModal,
+  openCarrinhoFinalizandoModal,
+  passandoCartaoModal,
+} from '@/store/actions/notices/finalization';
+import { showGeneralErrorModal } from '@/store/actions/notices/overlays';
+import { PLACE_ACTIONS } from '@/store/actionTypes';
+import { selectSignedInUsuario } from '@/store/selectors';
+import type { CartOrder } from '../order';
+import { type Attempt, readLastOrderId } from './fate';
+import { inTime } from './inTime';
+import { payloadOf } from './payload';
+import { FAILED, type Outcome, sendOrder } from './sendOrder';
+
+/** Before anything was sent. */
+export type Stop =
+  /** This device has to be shown the card's security code first. */
+  | { is: 'cvv' }
+  /** The place is closed, and the person knows. */
+  | { is: 'closed' }
+  /** Name, CPF and e-mail are missing, or the e-mail alone. */
+  | { is: 'basicData'; isEmailNeeded: boolean }
+  | { is: 'email' };
+
+type Choices = {
+  whenProductIsLacking: WhenProductIsLacking;
+  fingerprint?: string;
+  /** No dialog of the cart is busy above it: the view of the order under way covers it from the start. */
+  isCoverNeeded: boolean;
+};
+
+const POSITION_LIMIT = 10_000;
+/** An order can do without knowing the one before. */
+const LAST_ORDER_LIMIT = 3000;
+
+/** The way of a confirmed cart to its order. Whoever dispatches it keeps the cart from being ordered again meanwhile. */
+export const orderCart =
+  (order: CartOrder, { isCoverNeeded, ...choices }: Choices): AppThunk<Promise<Stop | Outcome>> =>
+  async (dispatch, getState) => {
+    const { payment, place } = order;
+    const session = currentSession();
+    const cover = () => dispatch(showOrderUnderWay(order));
+    const stop = (reason: Stop | Outcome) => {
+      dispatch(closeCarrinhoFinalizandoModal());
+      return reason;
+    };
+    try {
+      if (await isCvvNeeded(payment)) return { is: 'cvv' };
+      if (isCoverNeeded) cover();
+      const isOpen = await dispatch(askWhetherOpen(place));
+      if (!session.isCurrent()) return stop({ is: 'dropped' });
+      if (!isOpen && !(await tellClosed(place))) return stop({ is: 'closed' });
+    } catch (failure) {
+      const event = `event: CartListScreen().finalizeLittlecart()\n message: ${failure}`;
+      dispatch(sendError(event, 81));
+      dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
+      return stop({ is: 'failed', isCard: false });
+    }
+
+    let attempt: Attempt;
+    try {
+      const usuario = selectSignedInUsuario(getState());
+      if (!usuario || !session.isCurrent()) return stop({ is: 'dropped' });
+      const isOnline = Boolean(payment.pagamentoOnline || payment.isDigitalWalletPayment);
+      const hasBasicData = await Requests.getUsuarioPossuiDadosBasicos(usuario._id);
+      if (!hasBasicData) return stop({ is: 'basicData', isEmailNeeded: isOnline });
+
+      cover();
+      const lastOrder = inTime(readLastOrderId(usuario._id), LAST_ORDER_LIMIT);
+      const isWithoutPosition = Boolean(await new LocalStorageAdapter().getItem(NO_LOCATION_KEY));
+      const [position, refreshed] = await Promise.all([
+        isWithoutPosition ? NOWHERE : findPosition(),
+        dispatch(refreshUsuarioData(false, isWithoutPosition ? 'nao' : 'sim')),
+      ]);
+      if (!session.isCurrent()) return stop({ is: 'dropped' });
+      if (order.coupon || isOnline) {
+        if (!refreshed) throw new Error('The server knows nothing of the person');
+        if (!refreshed.email) return stop({ is: 'email' });
+      }
+      const { clearSaleSessionId } = getState().auth;
+      attempt = {
+        order,
+        payload: payloadOf(order, { ...choices, ...position, clearSaleSessionId }),
+        lastOrderId: await lastOrder,
+      };
+    } catch (failure) {
+      const report = JSON.stringify({ carrinho: order.cart._id, usuario: selectSignedInUsuario(getState())?._id });
+      dispatch(errorCarrinhoFinalizandoModal(FAILED));
+      dispatch(sendError(`CartListScreen.confirm > ${failure}\n${report}`, 20));
+      return { is: 'failed', isCard: false };
+    }
+    return session.isCurrent() ? dispatch(sendOrder(attempt)) : stop({ is: 'dropped' });
+  };
+
+async function isCvvNeeded({ cartao }: ChosenPaymentMethod): Promise<boolean> {
+  return cartao !== undefined && !Object.hasOwn(cartao.devices ?? {}, await device.getUniqueId());
+}
+
+/** The view belongs to the cart of this place, whichever was opened last. */
+const showOrderUnderWay =
+  ({ place, payment }: CartOrder): AppThunk =>
+  (dispatch) => {
+    dispatch({ type: PLACE_ACTIONS.CART_OPENED, payload: place._id });
+    const { isDigitalWalletPayment, pagamentoOnline, nome } = payment;
+    if (isDigitalWalletPayment && nome !== 'PIX') dispatch(openCarrinhoFinalizandoDigitalWalletModal(payment));
+    else dispatch(pagamentoOnline && !isDigitalWalletPayment ? passandoCartaoModal() : openCarrinhoFinalizandoModal());
+  };
+
+const askWhetherOpen =
+  ({ _id }: PlaceRecord): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isAberto = await Requests.getPlaceIsAberto(_id);
+    if (typeof isAberto !== 'boolean') throw new Error('The reply does not say whether the place is open');
+    const { place } = getState().places;
+    if (place?._id === _id) dispatch({ type: PLACE_ACTIONS.UPDATE_PLACE, payload: { ...place, isAberto } });
+    return isAberto;
+  };
+
+/** Resolves when the person has read it, to whether the place takes orders all the same. */
+function tellClosed(place: PlaceRecord): Promise<boolean> {
+  const { proximaAbertura = '' } = place;
+  const isOnAnotherDay = proximaAbertura.includes(' ');
+  const takesOrders = place.aceitaPedidosFechado && place.isAtivo && place.isDeliveryAtivo;
+  const [title, text, button] = takesOrders
+    ? ['Mesmo fechados vamos processar seu pedido.', deliveryWhileClosed(proximaAbertura), 'Entendi']
+    : [
+        'O estabelecimento está fechado no momento 😕',
+        proximaAbertura && `Abre ${isOnAnotherDay ? '' : 'às '}${proximaAbertura}`,
+        'Ok',
+      ];
+  return new Promise((done) => {
+    // A promise counts once, whatever a phone reports of one alert.
+    const goOn = () => done(takesOrders);
+    alerts.alert(title, text, [{ text: button, onPress: goOn }], { cancelable: true, onDismiss: goOn });
+  });
+}
+
+function deliveryWhileClosed(proximaAbertura: string): string {
+  if (!proximaAbertura) return 'O estabelecimento irá entregar na próxima abertura.';
+  const isOnAnotherDay = proximaAbertura.includes(' ');
+  const when = isOnAnotherDay ? `de ${humanizeDay(proximaAbertura)}` : `das ${proximaAbertura}`;
+  return `O estabelecimento irá entregar à partir ${when}`;
+}
+
+const NOWHERE: LatitudeLongitude = { latitude: 0, longitude: 0 };
+
+async function findPosition(): Promise<LatitudeLongitude> {
+  const fix = await inTime(getLocation(false), POSITION_LIMIT);
+  if (!fix) return NOWHERE;
+  const { latitude, longitude } = fix.coords;
+  return { latitude, longitude };
+}

@@ -1,0 +1,27 @@
+import { SIGLA_DINHEIRO } from '@/config/constants';
+import type { CartOrder } from '../order';
+
+/** What the person is asked next on the way from the cart to an order. */
+export type NextStep = 'soldOut' | 'slot' | 'payment' | 'address' | 'change' | 'lacking' | 'confirm';
+
+/** Their order matters: a question about the address is no use to somebody who finds no hour for the delivery. */
+export function nextStep({
+  slot,
+  payment,
+  bill,
+  isDelivery,
+  address,
+  isAddressConfirmed,
+  changeValue,
+  place,
+}: CartOrder): NextStep {
+  if (slot === 'soldOut') return 'soldOut';
+  if (slot === 'due') return 'slot';
+  if (Object.keys(payment).length === 0 && bill.total !== 0) return 'payment';
+  if (isDelivery && !(address && isAddressConfirmed)) return 'address';
+  if (payment.sigla === SIGLA_DINHEIRO && changeValue === undefined) return 'change';
+  return afterChange(place);
+}
+
+export const afterChange = ({ isSeparatorActive }: CartOrder['place']): NextStep =>
+  isSeparatorActive ? 'lacking' : 'confirm';
