@@ -1,5 +1,6 @@
 export { AppUpdatePhoneSvg } from './AppUpdatePhoneSvg';
 export { AppUpdateSvg } from './AppUpdateSvg';
+export { CouponIcon } from './CouponIcon';
 export { CreditCardSVG } from './CreditCardSVG';
 export { FullAgendaSvg } from './FullAgendaSvg';
 export { MaintenanceSvg } from './MaintenanceSvg';

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { dayjs } from '@/config/dates';
 import type { ScheduledDeliverySlot } from '@/records';
 
 /** When an order comes, or is picked up: a window that the place offers, or as soon as it is ready. */

@@ -28,6 +28,10 @@ const PlaceCategoriaProdutoScreen = lazyScreen(async () => ({
   default: (await import('@/_features/place/menu/PlaceCategoriaProdutoScreen')).PlaceCategoriaProdutoScreen,
 }));
 
+const CartListScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/cart/CartListScreen')).CartListScreen,
+}));
+
 const PLACE_ROUTES_SCREENS: Screens = {
   placeMarketCategoryProducts: InConstructionScreen,
   placeMarketCategories: InConstructionScreen,
@@ -60,7 +64,7 @@ const MAIN_STACK_SCREENS: Screens = {
   [Routes.placeInfo]: PlaceInfoScreen,
   [Routes.placeProdutoBusca]: PlaceProdutoBuscaScreen,
   [Routes.placeCategoriaProdutoScreen]: PlaceCategoriaProdutoScreen,
-  [Routes.carrinhoLista]: InConstructionScreen,
+  [Routes.carrinhoLista]: CartListScreen,
 };
 
 export const subRootNavigator = () => <StackOfScreens screens={MAIN_STACK_SCREENS} />;

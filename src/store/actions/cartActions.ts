@@ -107,12 +107,15 @@ export const alterProdutoQuantidade = (
 /** Empties a place's cart, and drops the changes that still waited. */
 export const removerCarrinho = (placeId: Id): AppThunk<Promise<CartOutcome>> => wishForCart(placeId, { kind: 'empty' });
 
+/** The cart at that place is the one on show (again): what is chosen for "the cart" is chosen for it. */
+export const showCartOf = (placeId: Id) => ({ type: PLACE_ACTIONS.CART_OPENED, payload: placeId });
+
 /** A screen opens the person's cart at a place: it is read, and becomes the open one. A guest has none. */
 export const getCarrinho =
   (placeId?: Id, shouldFetchAddress?: boolean): AppThunk<Promise<CartOutcome>> =>
   async (dispatch, getState) => {
     if (!placeId || !selectSignedInUsuario(getState())) return DROPPED;
-    dispatch({ type: PLACE_ACTIONS.CART_OPENED, payload: placeId });
+    dispatch(showCartOf(placeId));
     dispatch({ type: PLACE_ACTIONS.PLACE_CART_CHANGED, payload: { placeId, status: 'loading' } });
     return dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress }));
   };

@@ -1,10 +1,10 @@
 import type { Id, ShoppingCartSummary } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { goBack, openCart } from '@/services/navigation';
-import { type RootState, useAppDispatch, useAppSelector } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { toggleCartListModal } from '@/store/actions/noticeActions';
 import { setPlace } from '@/store/actions/placeActions';
-import { useOpenCarts } from '../queries/openCarts';
+import { selectUsableAddress, useOpenCarts } from '../queries/openCarts';
 import { OpenCartsDialog } from './OpenCartsDialog';
 
 type CartListModalProps = {
@@ -28,11 +28,6 @@ export function CartListModal({ shouldGoBackBeforeNavigating = false, ...dialog 
   };
   return <OpenCartsDialog {...dialog} onCartPress={handleCartItemPress} />;
 }
-
-const selectUsableAddress = ({ location }: RootState) => {
-  const { destinoEntrega: address, municipioDisponivel } = location;
-  return municipioDisponivel && address?.logradouro && address.numero ? address : null;
-};
 
 /** The open carts above any screen, when a link or a push asks for them. */
 export function NotificationCartListModal() {

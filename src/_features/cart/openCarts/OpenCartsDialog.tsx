@@ -34,11 +34,13 @@ export function OpenCartsDialog({ visible, carts, selectedCartId, onCartPress, o
 type CartListItemProps = {
   cart: ShoppingCartSummary;
   isSelected?: boolean;
+  /** What a press does, when that is not to open the cart. */
+  action?: string;
   onPress?: (cart: ShoppingCartSummary) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-function CartListItem({ cart, isSelected = false, onPress, style }: CartListItemProps) {
+export function CartListItem({ cart, isSelected = false, action, onPress, style }: CartListItemProps) {
   const { place, quantidadeProdutos, precoTotal } = cart;
   return (
     <Touchable onPress={() => onPress?.(cart)} style={[styles.row, isSelected && styles.selected, style]}>
@@ -55,6 +57,11 @@ function CartListItem({ cart, isSelected = false, onPress, style }: CartListItem
           {quantidadeProdutos} itens <Text color="defaultGray20">•</Text> {moneyLabel(precoTotal)}
         </Text>
       </View>
+      {action && (
+        <Text look="label" face="montserratBold" color="brand20">
+          {action}
+        </Text>
+      )}
     </Touchable>
   );
 }

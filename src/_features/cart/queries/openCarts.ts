@@ -3,7 +3,7 @@ import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
-import { useAppSelector } from '@/store';
+import { type RootState, useAppSelector } from '@/store';
 import { GET_LATEST_SHOPPING_CARTS } from '@/store/actions/cartActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 
@@ -26,6 +26,12 @@ export const useGetLatestShoppingCarts = (
     staleTime: 5 * 60 * 1000,
     ...options,
   });
+
+/** The address for which carts are listed: complete, and in a city that is served. */
+export const selectUsableAddress = ({ location }: RootState): DeliveryAddress | null => {
+  const { destinoEntrega: address, municipioDisponivel } = location;
+  return municipioDisponivel && address?.logradouro && address.numero ? address : null;
+};
 
 /** The carts that the person can go back to; none while they are being read, since their figures are changing. */
 export function useOpenCarts(address: DeliveryAddress | null): LatestShoppingCarts | null {

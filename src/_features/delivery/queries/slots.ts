@@ -45,3 +45,17 @@ export const canAskForSlots = (place: Scheduling): boolean =>
 /** Nothing is delivered at once: an order needs a window. */
 export const isScheduleOnly = (place: Scheduling): boolean =>
   place?.scheduleDelivery?.isActive === true && place.scheduleDelivery.isImmediateDelivery === false;
+
+/** What a place has to offer: "none" where orders are not scheduled, "soldOut" only when it has said so itself. */
+export type SlotsState = 'none' | 'loading' | 'failed' | 'soldOut' | 'open';
+
+export function useSlotsOf(place: PlaceRecord | undefined) {
+  const isAsked = canAskForSlots(place);
+  const { data, isFetching, refetch } = useGetScheduledDeliveries(place?._id ?? '', { enabled: isAsked });
+  const state = (): SlotsState => {
+    if (!isAsked) return isScheduleOnly(place) ? 'soldOut' : 'none';
+    if (!data) return isFetching ? 'loading' : 'failed';
+    return data.spotlightWorkSchedules.length > 0 ? 'open' : 'soldOut';
+  };
+  return { slots: data, state: state(), reload: () => void refetch() };
+}

@@ -1,0 +1,254 @@
+import { type ComponentProps, type ComponentRef, type RefObject, useState } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { moneyLabel } from '@/helpers';
+import { ButtonMain } from '@/legacy-components';
+import type { Reais } from '@/records';
+import { navigateNestedNavigator } from '@/services/navigation';
+import type { CartParams } from '@/services/navigation/routeParams';
+import { ADDRESSES_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { useAppDispatch } from '@/store';
+import { getCarrinho, setAddressesAssociatedWithCart } from '@/store/actions/cartActions';
+import { DeliveryTypeSelect } from '../delivery/DeliveryTypeSelect';
+import { STANDARD_DELIVERY } from '../delivery/deliveryChoice';
+import { registerBeginCheckout } from './analytics';
+import { CartBenefits } from './benefitButtons/CartBenefits';
+import { CartPaymentSection } from './bill/CartPaymentSection';
+import { CartDialogs, type OpenCartDialog } from './CartDialogs';
+import { CartNote } from './CartNote';
+import { hasUnavailableProducts, isMinimumOrderReached } from './cartChecks';
+import { DeliveryOrPickUp } from './DeliveryOrPickUp';
+import { FidelityCardProgressBar } from './FidelityCardProgressBar';
+import type { useFinalizeCart } from './finalizing/useFinalizeCart';
+import { CartOrderCard } from './lines/CartOrderCard';
+import { CartSelected } from './openCarts/CartSelected';
+import type { CartOrder } from './order';
+import type { useCartOrder } from './useCartOrder';
+import { useContinueBuying } from './useContinueBuying';
+
+type CartContentProps = Omit<ReturnType<typeof useCartOrder>, 'order'> & {
+  order: CartOrder;
+  params: CartParams;
+  /** What is on show is what would be ordered. */
+  isReady: boolean;
+  hasFailed: boolean;
+  onReload: () => void;
+  finalizing: ReturnType<typeof useFinalizeCart>;
+  onPaymentPress: () => void;
+  scroll: RefObject<ComponentRef<typeof ScrollView> | null>;
+} & Pick<ComponentProps<typeof DeliveryTypeSelect>, 'isListOpen' | 'setIsListOpen'>;
+
+/** A cart with something in it. */
+export function CartContent({
+  order,
+  params,
+  choose,
+  tiedCoupon,
+  isAccumulateOnly,
+  isCashbackKnown,
+  missingForFreeDelivery,
+  isCheckingAddress,
+  isReady,
+  hasFailed,
+  onReload,
+  finalizing,
+  onPaymentPress,
+  scroll,
+  ...slotList
+}: CartContentProps) {
+  const { cart, place, isDelivery, address, delivery, observacao } = order;
+  const dispatch = useAppDispatch();
+  const continueBuying = useContinueBuying(params, place);
+  const [dialog, setDialog] = useState<OpenCartDialog>();
+  const isLacking = hasUnavailableProducts(cart);
+
+  const chooseAddress = () =>
+    navigateNestedNavigator(
+      ROOT_ROUTES.ADDRESSES,
+      {
+        place,
+        addresses: cart.addresses,
+        selectedAddress: address,
+        fallbackRoute: Routes.carrinhoLista,
+        onSelectAddress({ _id }) {
+          if (_id) dispatch(setAddressesAssociatedWithCart({ [cart._id]: _id }));
+          dispatch(getCarrinho(place._id, true));
+        },
+      },
+      ADDRESSES_STACK_ROUTES.SELECT_DELIVERY_ADDRESS,
+    );
+  const pay = () => {
+    dispatch(registerBeginCheckout(order));
+    onPaymentPress();
+  };
+
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.fill}>
+      <ScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+      >
+        {params.isLatestShoppingCartsVisible && <CartSelected cart={cart} />}
+        {hasFailed && <ReadFailure onReload={onReload} />}
+        <DeliveryOrPickUp
+          order={order}
+          isCheckingAddress={isCheckingAddress}
+          onDeliveryChange={(chosen) => choose({ isDelivery: chosen, ...(!chosen && { delivery: STANDARD_DELIVERY }) })}
+          onAddressPress={chooseAddress}
+        />
+        {(address || !isDelivery) && (
+          <DeliveryTypeSelect
+            place={place}
+            cartId={cart._id}
+            selectedDelivery={delivery}
+            setSelectedDelivery={(chosen) => choose({ delivery: chosen })}
+            standardDelivery={{ deliveryPrice: address?.precoEntrega, deliverySchedule: place.tempoEntrega ?? '' }}
+            isDeliveryOptionActive={isDelivery}
+            {...slotList}
+          />
+        )}
+        {isLacking && (
+          <Text look="small" face="montserratBold" color="newBrandRed" style={styles.centred}>
+            Seu carrinho possui produtos ou opções que não estão mais disponíveis para compra, isso pode ter ocorrido
+            por falta de estoque. Troque as opções ou os produtos para continuar.
+          </Text>
+        )}
+        <View style={styles.card}>
+          <CartOrderCard products={cart.produtos} handleCartProductPress={setDialog} />
+          <ProductCarousel
+            products={cart.suggestedProducts ?? []}
+            boldTitle="a galera tá pedindo muito"
+            comesFromPlacePage
+            place={place}
+            isUniqueBaseActive={place.isUniqueBaseActive}
+            clickSourceList="CARRINHO_SUGESTAO"
+            listName="Carrinho sugestão"
+            listType="Sugestão"
+            noPadding
+          />
+          <Touchable onPress={continueBuying} style={styles.keepShopping}>
+            <Text look="name" color="brand20">
+              continuar comprando
+            </Text>
+          </Touchable>
+          <CartBenefits
+            order={order}
+            coupon={tiedCoupon}
+            isCashbackKnown={isCashbackKnown}
+            isAccumulateOnly={isAccumulateOnly}
+            onCashbackChoice={(cashback) => choose({ cashback })}
+            onContinueBuying={continueBuying}
+          />
+          <FidelityCardProgressBar {...cart.userFidelityCard} style={styles.fidelity} />
+          <CartPaymentSection
+            order={order}
+            missingForFreeDelivery={missingForFreeDelivery}
+            handlePaymentMethodPress={pay}
+          />
+          <CartNote value={observacao} onChange={(text) => choose({ observacao: text })} />
+          <FinalizeButton
+            minimum={isMinimumOrderReached(place, cart) ? undefined : place.pedidoMinimo}
+            disabled={isLacking || hasFailed}
+            isWaiting={!hasFailed && (!isReady || finalizing.isPreparing || finalizing.isFinalizing)}
+            onPress={finalizing.finalize}
+          />
+        </View>
+        <Touchable disabled={finalizing.isFinalizing} onPress={() => setDialog('empty')} style={styles.makeEmpty}>
+          <Icon name="remove-shopping-cart" size={normalizeWidPx(18)} color={colors.danger30} />
+          <Text look="small" color="danger30">
+            Esvaziar todo o carrinho
+          </Text>
+        </Touchable>
+      </ScrollView>
+      <CartDialogs order={order} params={params} open={dialog} onClose={() => setDialog(undefined)} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const ReadFailure = ({ onReload }: { onReload: () => void }) => (
+  <View style={styles.failure}>
+    <Text look="small" style={styles.fill}>
+      Não foi possível atualizar o seu carrinho.
+    </Text>
+    <Touchable hitSlop={14} onPress={onReload}>
+      <Text look="label" face="montserratBold" color="brand20">
+        recarregar
+      </Text>
+    </Touchable>
+  </View>
+);
+
+type FinalizeButtonProps = {
+  /** The place's, while the cart does not reach it. */
+  minimum?: Reais;
+  disabled: boolean;
+  isWaiting: boolean;
+  onPress: () => void;
+};
+
+const FinalizeButton = ({ minimum, disabled, isWaiting, onPress }: FinalizeButtonProps) =>
+  minimum ? (
+    <ButtonMain
+      disabled
+      textFirst="Pedido mínimo"
+      textEnd={moneyLabel(minimum)}
+      customStyleTextFirst={styles.white}
+      customStyleTextSecond={styles.white}
+      style={[styles.finalize, styles.belowMinimum]}
+    />
+  ) : (
+    <ButtonMain
+      firstStrong
+      textFirst="finalizar"
+      textEnd="o pedido"
+      disabled={disabled || isWaiting}
+      loading={isWaiting}
+      onPress={onPress}
+      style={styles.finalize}
+    />
+  );
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  scroll: { flex: 1, backgroundColor: colors.verySoftGray },
+  content: { gap: normalizeWidPx(14), padding: normalizeWidPx(16) },
+  centred: { textAlign: 'center' },
+  card: {
+    padding: normalizeWidPx(16),
+    borderRadius: normalizeWidPx(20),
+    backgroundColor: colors.white,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.1)',
+  },
+  keepShopping: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: Math.max(44, normalizeWidPx(48)),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.defaultGray90,
+  },
+  fidelity: { marginVertical: normalizeWidPx(16) },
+  finalize: { marginTop: normalizeWidPx(16) },
+  belowMinimum: { backgroundColor: colors.defaultGray70, opacity: 1 },
+  white: { color: colors.white },
+  makeEmpty: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(8),
+    minHeight: 44,
+  },
+  failure: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(8),
+    minHeight: 44,
+    paddingHorizontal: normalizeWidPx(12),
+    borderRadius: normalizeWidPx(10),
+    backgroundColor: colors.warning10,
+  },
+});

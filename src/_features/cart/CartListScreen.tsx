@@ -1,0 +1,128 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackNavigationBar, Button, GeneralError, Icon, Loader, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { goBack, returnTo, useRouteParams } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getCarrinho, showCartOf } from '@/store/actions/cartActions';
+import { selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
+import { PaymentSelectionModal } from '../payment/PaymentSelectionModal';
+import { registerCartViewed, registerViewCart } from './analytics';
+import { PixOnlyNotice } from './benefitButtons/CartBenefits';
+import { CartContent } from './CartContent';
+import { useFinalizeCart } from './finalizing/useFinalizeCart';
+import { offerCartCampaign } from './offerCartCampaign';
+import { useCartOrder } from './useCartOrder';
+import { useCartPayment } from './useCartPayment';
+
+/** The person's cart at one place, up to the press that orders it. */
+export function CartListScreen() {
+  const params = useRouteParams(Routes.carrinhoLista);
+  const placeId = params.place._id;
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isGuest = useAppSelector((state) => selectSignedInUsuario(state) === null);
+  const { cart, status, waiting } = useAppSelector(selectPlaceCart(placeId));
+  // Until then, what is on show is not sure to be what would be ordered.
+  const isSettled = status === 'ready' && waiting.length === 0;
+
+  const cartOrder = useCartOrder(cart ?? undefined, isSettled && isFocused);
+  const { order, choose, isCheckingAddress } = cartOrder;
+  const payment = useCartPayment(order, (cashback) => choose({ cashback }));
+  const [isSlotListOpen, setIsSlotListOpen] = useState(false);
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const chooseSlot = () => {
+    setIsSlotListOpen(true);
+    scroll.current?.scrollTo({ y: 0, animated: true });
+  };
+  const finalizing = useFinalizeCart(order, { ...payment, chooseSlot });
+
+  const load = () => dispatch(getCarrinho(placeId, true));
+  const open = useEffectEvent(() => {
+    load();
+    dispatch(offerCartCampaign());
+  });
+  useEffect(() => open(), [placeId]);
+  useEffect(() => {
+    if (isFocused) dispatch(showCartOf(placeId));
+  }, [isFocused, placeId, dispatch]);
+
+  const cartId = order?.cart._id;
+  const registerView = useEffectEvent(() => order && dispatch(registerViewCart(order)));
+  useEffect(() => void registerView(), [cartId]);
+  const total = order?.bill.total;
+  const registerTotal = useEffectEvent(() => order?.bill.total && registerCartViewed(order));
+  useEffect(() => void registerTotal(), [total]);
+
+  const body = () => {
+    if (order) {
+      return (
+        <CartContent
+          key={order.cart._id}
+          {...cartOrder}
+          order={order}
+          params={params}
+          isReady={isSettled && !isCheckingAddress}
+          hasFailed={status === 'failed'}
+          onReload={load}
+          finalizing={finalizing}
+          onPaymentPress={payment.choosePayment}
+          scroll={scroll}
+          isListOpen={isSlotListOpen}
+          setIsListOpen={setIsSlotListOpen}
+        />
+      );
+    }
+    if (cart?.place || isGuest) return <EmptyCart />;
+    return status === 'failed' ? <GeneralError buttonText="recarregar" onButtonPress={load} /> : <Loader />;
+  };
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <View pointerEvents={finalizing.isFinalizing ? 'none' : 'auto'} style={styles.screen}>
+        <BackNavigationBar barTitle="Seu carrinho" chevronDirection="left" />
+        {body()}
+      </View>
+      <PaymentSelectionModal
+        visible={payment.isPickerOpen}
+        place={params.place}
+        orderPrice={total}
+        deliveryOptionIsActive={order?.isDelivery ?? true}
+        onClose={payment.closePicker}
+        onPaymentMethodSelect={payment.selectPayment}
+        onCreditCardRegisteredCallback={() => {
+          returnTo(Routes.carrinhoLista);
+          payment.choosePayment();
+        }}
+      />
+      <PixOnlyNotice {...payment.pixOnlyNotice} />
+      {finalizing.views}
+    </SafeAreaView>
+  );
+}
+
+const EmptyCart = () => (
+  <View style={styles.empty}>
+    <Icon name="shopping-cart" size={normalizeWidPx(50)} color={colors.newLightBlue} />
+    <Text color="newLightBlue" style={styles.emptyText}>
+      Quando você colocar itens no carrinho, eles aparecerão aqui
+    </Text>
+    <Button colorScheme="transparentPurple" textOne="Voltar" onPress={goBack} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  empty: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(16),
+    padding: normalizeWidPx(32),
+    backgroundColor: colors.sutil,
+  },
+  emptyText: { textAlign: 'center' },
+});

@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+
+type BenefitCardProps = {
+  icon: ReactNode;
+  title: string;
+  text: ReactNode;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Something else about the order excludes it. */
+  isDimmed: boolean;
+  /** It goes into the order. */
+  isHighlighted: boolean;
+  /** A control of its own; without one the card leads on. */
+  control?: ReactNode;
+  testID: string;
+};
+
+/** A benefit that the person can use for this order. */
+export function BenefitCard(props: BenefitCardProps) {
+  const { icon, title, text, onPress, disabled, isDimmed, isHighlighted, control, testID } = props;
+  return (
+    <View testID={testID} style={[styles.card, isHighlighted && styles.highlighted]}>
+      <Touchable disabled={disabled} onPress={onPress} style={styles.button}>
+        <View testID={`${testID}-internal-container`} style={[styles.button, isDimmed && styles.dimmed]}>
+          <View style={styles.circle}>{icon}</View>
+          <View style={styles.texts}>
+            <Text look="name" numberOfLines={1}>
+              {title}
+            </Text>
+            <Text look="small">{text}</Text>
+          </View>
+        </View>
+        {!control && (
+          <Icon
+            name="chevron-right"
+            size={normalizeWidPx(22)}
+            color={isDimmed ? colors.defaultGray20 : colors.brand20}
+          />
+        )}
+      </Touchable>
+      {control}
+    </View>
+  );
+}
+
+export const RemoveBenefitButton = ({ onPress, ...touchable }: { onPress: () => void; 'aria-label'?: string }) => (
+  <Touchable activeOpacity={0.7} onPress={onPress} style={styles.remove} {...touchable}>
+    <Icon name="delete-outline" size={normalizeWidPx(18)} color={colors.newBrandRed} />
+    <Text look="small" size="sizeMini" color="newBrandRed">
+      Remover
+    </Text>
+  </Touchable>
+);
+
+const CIRCLE = normalizeWidPx(48);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: normalizeWidPx(14),
+    padding: normalizeWidPx(10),
+    borderWidth: 1,
+    borderColor: colors.lightGrayToBorder,
+    borderRadius: normalizeWidPx(10),
+    backgroundColor: colors.white,
+    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.06)',
+  },
+  highlighted: { borderWidth: 2, borderColor: colors.brand20, padding: normalizeWidPx(10) - 1 },
+  button: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10) },
+  dimmed: { opacity: 0.3 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
+    backgroundColor: colors.brandLight,
+  },
+  texts: { flex: 1 },
+  remove: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: Math.max(44, normalizeWidPx(52)),
+    minHeight: 44,
+  },
+});

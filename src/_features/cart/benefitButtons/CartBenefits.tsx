@@ -1,0 +1,220 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackNavigationBar, DialogWarning, Icon, ModalWindow, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { moneyLabel } from '@/helpers';
+import type { Coupon, Reais } from '@/records';
+import { navigateNestedNavigator } from '@/services/navigation';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { removeCouponFromCart } from '@/store/actions/couponActions';
+import { allowsCashback, allowsCoupon, type CashbackChoice } from '../benefits';
+import type { CartOrder } from '../order';
+import { CashbackButton } from './CashbackButton';
+import { CashbackUseOrAccumulateModal } from './CashbackUseOrAccumulateModal';
+import { CouponButton } from './CouponButton';
+
+type CartBenefitsProps = {
+  order: CartOrder;
+  /** Tied to the cart, whether the chosen payment allows it or not. */
+  coupon?: Coupon;
+  isCashbackKnown: boolean;
+  isAccumulateOnly: boolean;
+  onCashbackChoice: (choice: CashbackChoice) => void;
+  onContinueBuying: () => void;
+};
+
+type OpenDialog = 'limit' | 'help' | 'pix' | 'choice';
+
+/** A coupon or cashback for this order, never both, and what the person has to know about them. */
+export function CartBenefits({
+  order,
+  coupon,
+  isCashbackKnown,
+  isAccumulateOnly,
+  onCashbackChoice,
+  onContinueBuying,
+}: CartBenefitsProps) {
+  const { cart, place, payment, bill, cashback } = order;
+  const { choice, balance, earned } = cashback;
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const [open, setOpen] = useState<OpenDialog>();
+  const close = () => setOpen(undefined);
+
+  const isCouponAllowed = allowsCoupon(payment, coupon);
+  const isCashbackAllowed = allowsCashback(payment);
+  // Told once for each coupon with each way to pay, and again to whoever presses the coupon.
+  const refusal = isCouponAllowed ? undefined : `${coupon?._id} ${payment.sigla}`;
+  const [toldRefusal, setToldRefusal] = useState<string>();
+
+  const hasCoupons = useAppSelector(({ auth }) => auth.usuario?.isCouponActive === true);
+  const showsCoupon = hasCoupons && (place.pagamentoOnlineIsAtivo || cart.hasPlaceDigitalWallet);
+  const showsCashback = cashback.isOffered && cart.isPlaceAllowedToCashbackUsage && isCashbackKnown;
+
+  const removeCoupon = () => dispatch(removeCouponFromCart(cart._id));
+  const pressCoupon = () => {
+    if (choice) setOpen('limit');
+    else if (!isCouponAllowed) setToldRefusal(undefined);
+    else {
+      const from = { comesFromCartListScreen: true, cartId: cart._id, place, totalCart: cart.precoTotal };
+      navigateNestedNavigator(ROOT_ROUTES.COUPON, from, Routes.couponModal);
+    }
+  };
+  const pressCashback = () => setOpen(coupon && isCouponAllowed ? 'limit' : isCashbackAllowed ? 'choice' : 'pix');
+
+  return (
+    <View>
+      {showsCoupon && showsCashback && (
+        <Touchable onPress={() => setOpen('help')} style={styles.heading}>
+          <Text look="small" face="montserratSemiBold">
+            Escolha um dos benefícios para utilizar:
+          </Text>
+          <Icon name="info-outline" size={normalizeWidPx(16)} color={colors.defaultGray20} />
+        </Touchable>
+      )}
+      {showsCoupon && (
+        <CouponButton
+          activeCoupon={coupon}
+          isCashbackBeingUsed={choice !== ''}
+          formOfPaymentAllowsCoupon={isCouponAllowed}
+          onPress={pressCoupon}
+          onPressRemove={removeCoupon}
+        />
+      )}
+      {showsCashback && (
+        <CashbackButton
+          useOrAccumulateCashback={choice}
+          formOfPaymentAllowsCashback={isCashbackAllowed}
+          accumulateCashbackOnly={isAccumulateOnly}
+          totalValueCashback={earned}
+          cashbackBalanceBeingUsed={moneyLabel(bill.cashbackValue)}
+          isCouponBeingUsed={coupon !== undefined}
+          onPress={pressCashback}
+          onPressRemove={() => onCashbackChoice('')}
+        />
+      )}
+      {(showsCoupon || showsCashback) && <View style={styles.rule} />}
+
+      {balance && (
+        <CashbackUseOrAccumulateModal
+          isVisible={open === 'choice'}
+          onClose={close}
+          balance={balance}
+          useOrAccumulateCashback={choice}
+          setUseOrAccumulateCashback={onCashbackChoice}
+          totalValueCashback={earned}
+        />
+      )}
+      <CouponMinimumPriceModal
+        // Not above the place, where the person fills the cart up.
+        visible={isFocused && coupon !== undefined && cart.precoTotal < coupon.minimumValueOfShoppingCart}
+        couponValue={coupon?.minimumValueOfShoppingCart ?? 0}
+        confirmModal={onContinueBuying}
+        closeModal={removeCoupon}
+      />
+      <DialogWarning
+        visible={isFocused && refusal !== undefined && refusal !== toldRefusal}
+        handleClose={() => setToldRefusal(refusal)}
+        position="center"
+        testID="coupon-disabled-form-of-payment-modal"
+        title="Ops!"
+        description={
+          <Text>
+            {coupon?.paymentMessage.message} <Text face="montserratBold">{coupon?.paymentMessage.paymentMethod}</Text>.
+          </Text>
+        }
+        primaryButton={{ textOne: 'entendi', onPress: () => setToldRefusal(refusal) }}
+      />
+      <PixOnlyNotice visible={open === 'pix'} onClose={close} />
+      <DialogWarning
+        visible={open === 'limit'}
+        handleClose={close}
+        position="center"
+        testID="cannot-use-two-benefits-modal"
+        title="Limite de benefícios"
+        description={
+          <Text>
+            Você pode escolher apenas <Text face="montserratBold">um{'\n'}dos benefícios</Text> para este pedido!
+          </Text>
+        }
+        primaryButton={{ textOne: 'ir para central de ajuda', onPress: () => setOpen('help') }}
+        secondaryButton={{ textOne: 'fechar', onPress: close }}
+      />
+      <ModalBenefitsHelp visible={open === 'help'} onClose={close} />
+    </View>
+  );
+}
+
+/** Shown as well when a way to pay takes cashback that was chosen. */
+export const PixOnlyNotice = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
+  <DialogWarning
+    visible={visible}
+    handleClose={onClose}
+    position="center"
+    testID="cashback-disabled-form-of-payment-modal"
+    title="Ops!"
+    description={
+      <Text>
+        Cashback válido apenas para pagamentos via <Text face="montserratBold">PIX</Text>
+      </Text>
+    }
+    primaryButton={{ textOne: 'entendi', onPress: onClose }}
+  />
+);
+
+type CouponMinimumPriceModalProps = {
+  visible: boolean;
+  couponValue: Reais;
+  confirmModal: () => void;
+  /** The coupon leaves the cart. */
+  closeModal: () => void;
+};
+
+export const CouponMinimumPriceModal = ({
+  visible,
+  couponValue,
+  confirmModal,
+  closeModal,
+}: CouponMinimumPriceModalProps) => (
+  <DialogWarning
+    visible={visible}
+    handleClose={closeModal}
+    testID="coupon-minimum-price-modal"
+    title="Ops!"
+    description={
+      <Text>
+        Cupom válido apenas para pedidos a partir de <Text face="montserratBold">{moneyLabel(couponValue)}</Text>
+      </Text>
+    }
+    primaryButton={{ textOne: 'adicionar mais item', onPress: confirmModal }}
+    secondaryButton={{ textOne: 'remover cupom', onPress: closeModal }}
+  />
+);
+
+export const ModalBenefitsHelp = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
+  <ModalWindow visible={visible} animationType="fade" onRequestClose={onClose} aria-label="Ajuda">
+    <SafeAreaView style={styles.page}>
+      <BackNavigationBar barTitle="AJUDA" chevronDirection="left" onChevronPress={onClose} />
+      <View style={styles.help}>
+        <Text look="title">Escolha do benefício (cupom ou cashback)</Text>
+        <Text>
+          Opa! Apenas um dos benefícios, cashback ou cupom de desconto, poderá ser utilizado por pedido, beleza? 👍
+        </Text>
+      </View>
+    </SafeAreaView>
+  </ModalWindow>
+);
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6), minHeight: 44 },
+  rule: {
+    height: StyleSheet.hairlineWidth,
+    marginTop: normalizeWidPx(14),
+    backgroundColor: colors.defaultGray90,
+  },
+  page: { flex: 1, backgroundColor: colors.white },
+  help: { gap: normalizeWidPx(12), padding: normalizeWidPx(20) },
+});

@@ -1,0 +1,19 @@
+import { ATIVO } from '@/config/constants';
+import { toCents } from '@/helpers';
+import type { Cart, CartProduct, PlaceRecord } from '@/records';
+
+const isUnavailable = (line: CartProduct): boolean =>
+  line.isDisponivel === false ||
+  line.hasVariacaoOrOpcaoIndisponivel === true ||
+  (line.produtoControlaEstoque === true &&
+    line.produtoStatus === ATIVO &&
+    line.quantidade > (line.produtoQtdEstoque ?? Infinity));
+
+/** A line can't be bought any more as it stands. */
+export const hasUnavailableProducts = ({ produtos }: Pick<Cart, 'produtos'>): boolean => produtos.some(isUnavailable);
+
+/** The products alone have to reach the place's minimum. */
+export const isMinimumOrderReached = (
+  { pedidoMinimo }: Partial<PlaceRecord>,
+  { precoTotal }: Pick<Cart, 'precoTotal'>,
+): boolean => toCents(precoTotal) >= toCents(pedidoMinimo ?? 0);

@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Cart, DeliveryAddress, Id } from '@/records';
+import { Requests } from '@/services/requests';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+
+type Check = { cartId: Id; addressId: Id; addresses: DeliveryAddress[]; isConfirmed: boolean };
+
+async function canDeliverTo(cartId: Id, address: DeliveryAddress | undefined): Promise<boolean> {
+  if (!address?._id || address.isDisponivel === false) return false;
+  try {
+    const reply = (await Requests.putCarrinho({ cartId, addressId: address._id })) as { r?: boolean } | undefined;
+    return reply?.r !== false;
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * Where the cart is delivered: to the address chosen for it, else to the person's current one. The server is told, and has
+ * to agree, each time that it has sent the cart anew; the answer changes nothing of the cart itself.
+ */
+export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSettled: boolean) {
+  const dispatch = useAppDispatch();
+  const addressId = useAppSelector(
+    ({ places, location }) => places.addressesAssociatedWithCart[cartId ?? ''] ?? location.destinoEntrega?._id,
+  );
+  const [last, setLast] = useState<Check>();
+  // What is sent later must also arrive later.
+  const queue = useRef<Promise<unknown>>(Promise.resolve());
+  const isDue = Boolean(cartId && addressId && addresses);
+  const isDone = last?.cartId === cartId && last?.addressId === addressId && last?.addresses === addresses;
+  const address = addresses?.find(({ _id }) => _id === addressId);
+
+  useEffect(() => {
+    if (!cartId || !addressId || !addresses || isDone || !isSettled) return;
+    let isWanted = true;
+    const check = async () => {
+      if (!isWanted) return;
+      const isConfirmed = await canDeliverTo(
+        cartId,
+        addresses.find(({ _id }) => _id === addressId),
+      );
+      if (!isWanted) return;
+      setLast({ cartId, addressId, addresses, isConfirmed });
+      if (!isConfirmed) dispatch(showGeneralErrorModal('Não é possível entregar nesse endereço'));
+    };
+    queue.current = queue.current.then(check);
+    return () => {
+      isWanted = false;
+    };
+  }, [cartId, addressId, addresses, isDone, isSettled, dispatch]);
+
+  const isConfirmed = isDone && last?.isConfirmed === true;
+  return { address: isConfirmed || !isDone ? address : undefined, isConfirmed, isChecking: isDue && !isDone };
+}

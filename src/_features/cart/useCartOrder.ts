@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import type { Cart, ChosenPaymentMethod, Id, PlaceRecord } from '@/records';
+import { useAppSelector } from '@/store';
+import { type DeliveryChoice, STANDARD_DELIVERY } from '../delivery/deliveryChoice';
+import { isScheduleOnly, useSlotsOf } from '../delivery/queries/slots';
+import { allowsCoupon, type CashbackChoice } from './benefits';
+import type { CartOrder } from './order';
+import { billOf, changeFor, freeDeliveryOf } from './totals';
+import { useCartAddress } from './useCartAddress';
+import { useCashback } from './useCashback';
+
+type Choices = {
+  isDelivery: boolean;
+  delivery: DeliveryChoice;
+  observacao: string;
+  cashback: CashbackChoice;
+  /** There is nothing to spend, and nothing to choose. */
+  isAccumulateOnly: boolean;
+};
+
+const NOTHING_CHOSEN: Choices = {
+  isDelivery: true,
+  delivery: STANDARD_DELIVERY,
+  observacao: '',
+  cashback: '',
+  isAccumulateOnly: false,
+};
+
+/** What was chosen for one cart says nothing about the next. */
+function useChoices(cartId: Id | undefined) {
+  const [{ of, ...choices }, set] = useState({ of: cartId, ...NOTHING_CHOSEN });
+  if (of !== cartId) set({ of: cartId, ...NOTHING_CHOSEN });
+  const choose = (changed: Partial<Choices>) => set((now) => (now.of === cartId ? { ...now, ...changed } : now));
+  return { choices, choose };
+}
+
+const NO_PAYMENT: ChosenPaymentMethod = {};
+const NO_CART: Partial<Cart> = {};
+
+/** The order that a place's cart would become now, and what goes into it. `isSettled`: the cart on show is the server's. */
+export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) {
+  const { choices, choose } = useChoices(cart._id);
+  const { isDelivery, delivery, observacao } = choices;
+  const place: Partial<PlaceRecord> = cart.place ?? {};
+
+  const { address, isConfirmed, isChecking } = useCartAddress(cart, isSettled);
+  const { state: slots } = useSlotsOf(cart.place);
+  const { isOffered, balance, earned, isAsked } = useCashback(cart, () =>
+    choose({ cashback: 'accumulateCashback', isAccumulateOnly: true }),
+  );
+  const coupon = useAppSelector((state) =>
+    state.coupon.couponsAssociatedWithCart.find(({ cartId }) => cartId && cartId === cart._id),
+  );
+  const kept = useAppSelector(({ places }) => places.littleCartIdAssociatedWithFormOfPayment.get(cart._id ?? ''));
+
+  const payment = kept?.chosenFormOfPayment ?? NO_PAYMENT;
+  const choice = choices.cashback === 'accumulateCashback' && !cart.totalValueCashback ? '' : choices.cashback;
+  const cashback = { isOffered, balance, choice, earned };
+  const bill = billOf({ cart, isDelivery, address, payment, coupon, cashback });
+  const freeDelivery = freeDeliveryOf(place, cart, address);
+  const isSlotDue = isScheduleOnly(cart.place) && !delivery.scheduleDelivery;
+
+  const order: CartOrder | undefined =
+    cart._id && cart.place && cart.quantidadeProdutos
+      ? {
+          cart: cart as CartOrder['cart'],
+          place: cart.place,
+          isDelivery,
+          address,
+          isAddressConfirmed: isConfirmed,
+          delivery,
+          slot: isScheduleOnly(cart.place) && slots === 'soldOut' ? 'soldOut' : isSlotDue ? 'due' : 'free',
+          payment,
+          changeValue: changeFor(kept?.changeValue, bill.total),
+          bill,
+          hasFreeDelivery: isDelivery && freeDelivery.isReached,
+          coupon: coupon && allowsCoupon(payment, coupon) && !bill.cashbackValue ? coupon : undefined,
+          cashback,
+          observacao,
+        }
+      : undefined;
+
+  return {
+    order,
+    choose,
+    /** Whether the payment allows it or not. */
+    tiedCoupon: coupon,
+    isAccumulateOnly: choices.isAccumulateOnly,
+    isCashbackKnown: isAsked && balance !== undefined,
+    missingForFreeDelivery: isDelivery ? freeDelivery.missing : undefined,
+    isCheckingAddress: isChecking,
+  };
+}

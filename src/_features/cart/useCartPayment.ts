@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import type { ChosenPaymentMethod, PaymentSelection } from '@/records';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setLittleCartIdAssociatedWithFormOfPayment } from '@/store/actions/cartActions';
+import { registerPaymentInfo } from './analytics';
+import { allowsCashback, type CashbackChoice } from './benefits';
+import type { CartOrder } from './order';
+
+/** How the person wants to pay, kept with this very cart. */
+export function useCartPayment(order: CartOrder | undefined, onCashbackChoice: (choice: CashbackChoice) => void) {
+  const dispatch = useAppDispatch();
+  const kept = useAppSelector(({ places }) => places.littleCartIdAssociatedWithFormOfPayment);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const [isPixOnlyTold, setIsPixOnlyTold] = useState(false);
+
+  const keep = (chosenFormOfPayment: ChosenPaymentMethod, changeValue?: number) => {
+    if (!order) return;
+    const choices = new Map(kept).set(order.cart._id, { chosenFormOfPayment, changeValue });
+    dispatch(setLittleCartIdAssociatedWithFormOfPayment(choices));
+  };
+
+  return {
+    isPickerOpen,
+    choosePayment: () => setIsPickerOpen(true),
+    closePicker: () => setIsPickerOpen(false),
+    forgetPayment: () => keep({}, 0),
+    selectPayment({ paymentMethod, changeValue, fundingSource }: PaymentSelection) {
+      setIsPickerOpen(false);
+      if (!order) return;
+      const chosen = { ...paymentMethod, fundingSource };
+      keep(chosen, changeValue);
+      dispatch(registerPaymentInfo(order, chosen));
+      const { isOffered, earned, choice } = order.cashback;
+      const isLost = allowsCashback(order.payment) && !allowsCashback(chosen) && !order.coupon;
+      if (isLost && isOffered && (earned || choice)) {
+        setIsPixOnlyTold(true);
+        onCashbackChoice('');
+      }
+    },
+    /** The way to pay has taken the cashback away. */
+    pixOnlyNotice: { visible: isPixOnlyTold, onClose: () => setIsPixOnlyTold(false) },
+  };
+}

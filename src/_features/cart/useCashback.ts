@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Cart } from '@/records';
+import { dataOf } from '@/services/dataOf';
+import { Requests } from '@/services/requests';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setCashbackAvailableBalace } from '@/store/actions/cashbackActions';
+import { failureText, sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { earnedCashback, isCashbackOffered, isEmptyBalance } from './benefits';
+
+const FAILED = 'Um erro inesperado ao buscar seu saldo cashback ocorreu ): Por favor, tente novamente mais tarde.';
+
+/** What the person can spend and earn with a cart. The balance is asked for at each opening, and until there is any use for it. */
+export function useCashback(cart: Partial<Cart>, onlyAccumulate: () => void) {
+  const dispatch = useAppDispatch();
+  const usuario = useAppSelector(selectSignedInUsuario);
+  const balance = useAppSelector(({ cashback }) => cashback.availableBalance);
+  const [isAsked, setIsAsked] = useState(false);
+  const isOffered = isCashbackOffered(usuario, cart, balance);
+
+  const ask = useEffectEvent(async () => {
+    if (!usuario?.cashbackAtivo || !cart._id || (isAsked && isOffered)) return;
+    try {
+      const received = dataOf(await Requests.getCashbackSaldo());
+      if (cart.totalValueCashback && isEmptyBalance(received) && !usuario.isCouponActive) onlyAccumulate();
+      dispatch(setCashbackAvailableBalace(received));
+    } catch (failure) {
+      dispatch(showGeneralErrorModal(FAILED));
+      dispatch(sendError(`CartListScreen.getCashbackAvailableBalance(). ${failureText(failure)} }`, 51));
+    }
+    setIsAsked(true);
+  });
+  useEffect(() => {
+    ask();
+  }, [cart, usuario?.cashbackAtivo]);
+
+  return { isOffered, balance, earned: earnedCashback(cart), isAsked };
+}

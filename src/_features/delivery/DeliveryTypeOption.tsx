@@ -1,0 +1,70 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { moneyLabel } from '@/helpers';
+import type { Reais } from '@/records';
+
+type Window = { dayName: string; dayNumber?: string | number; monthNumber?: string | number; schedule: string };
+
+type DeliveryTypeOptionProps<Values extends Window> = {
+  values: Values & { deliveryPrice?: Reais };
+  selected: boolean;
+  /** Who picks the order up pays nothing for it. */
+  isDeliveryOptionActive: boolean;
+  onPress: (values: Values) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const dayOf = ({ dayName, dayNumber, monthNumber }: Window): string =>
+  dayName === 'Hoje' ? dayName : `${dayNumber}/${monthNumber} (${dayName})`;
+
+/** A time to choose, as a tile. */
+export function DeliveryTypeOption<Values extends Window>({
+  values,
+  selected,
+  isDeliveryOptionActive,
+  onPress,
+  style,
+}: DeliveryTypeOptionProps<Values>) {
+  const { schedule, deliveryPrice } = values;
+  const price = isDeliveryOptionActive && (deliveryPrice === 0 ? 'Grátis' : moneyLabel(deliveryPrice));
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      aria-checked={selected}
+      onPress={() => onPress(values)}
+      style={[styles.tile, selected && styles.selected, style]}
+    >
+      <Text look="name" size="sizeBody">
+        {dayOf(values)}
+      </Text>
+      <View style={styles.line}>
+        <Text look="small">{[schedule, price].filter(Boolean).join(' • ')}</Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const BORDER = 1;
+
+const styles = StyleSheet.create({
+  tile: {
+    justifyContent: 'center',
+    gap: normalizeWidPx(2),
+    minHeight: Math.max(44, normalizeWidPx(54)),
+    paddingHorizontal: normalizeWidPx(12),
+    paddingVertical: normalizeWidPx(8),
+    borderWidth: BORDER,
+    borderColor: colors.defaultGray10,
+    borderRadius: normalizeWidPx(10),
+    backgroundColor: colors.white,
+  },
+  // The tile keeps its size: what the border gains the padding gives.
+  selected: {
+    borderWidth: BORDER * 2,
+    borderColor: colors.brand20,
+    paddingHorizontal: normalizeWidPx(12) - BORDER,
+    paddingVertical: normalizeWidPx(8) - BORDER,
+  },
+  line: { flexDirection: 'row' },
+});

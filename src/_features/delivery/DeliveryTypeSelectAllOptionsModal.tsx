@@ -1,0 +1,112 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button, Dialog, InputRadio, Text, Touchable } from '@/_components';
+import { feeText } from '@/catalogue/feeText';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { AvailableDay, Reais, ScheduledDeliverySlot, WorkSchedules } from '@/records';
+import type { DeliveryChoice } from './deliveryChoice';
+
+type DeliveryTypeSelectAllOptionsModalProps = {
+  visible: boolean;
+  onClose: () => void;
+  scheduledDeliveryDaysHashMap: NonNullable<WorkSchedules['daysWorkSchedules']>;
+  availableDaysForScheduling: AvailableDay[];
+  /** The day on show, which its owner keeps: the dialog may be opened again. */
+  currentDay: AvailableDay;
+  onDayPress: (day: AvailableDay) => void;
+  selectedDelivery: DeliveryChoice;
+  deliveryPrice?: Reais;
+  isDeliveryOptionActive: boolean;
+  onSelectScheduledDelivery: (slot: ScheduledDeliverySlot) => void;
+};
+
+/** Every window that a place offers, day by day. */
+export function DeliveryTypeSelectAllOptionsModal({
+  visible,
+  onClose,
+  scheduledDeliveryDaysHashMap,
+  availableDaysForScheduling,
+  currentDay,
+  onDayPress,
+  selectedDelivery,
+  deliveryPrice,
+  isDeliveryOptionActive,
+  onSelectScheduledDelivery,
+}: DeliveryTypeSelectAllOptionsModalProps) {
+  const slots = scheduledDeliveryDaysHashMap[currentDay.dayNumber] ?? [];
+  return (
+    <Dialog visible={visible} handleClose={onClose} hasOwnScroll contentContainerStyle={styles.content}>
+      <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
+        <Text look="title" color="brand20">
+          {isDeliveryOptionActive ? 'Entrega' : 'Retirada'} agendada
+        </Text>
+        <Text style={styles.subtitle}>Escolha uma opção de data:</Text>
+        <View accessibilityRole="tablist" style={styles.days}>
+          {availableDaysForScheduling.map((day) => {
+            const isCurrent = day.dayNumber === currentDay.dayNumber;
+            return (
+              <Touchable
+                key={day._id}
+                accessibilityRole="tab"
+                aria-selected={isCurrent}
+                disabled={isCurrent}
+                onPress={() => onDayPress(day)}
+                style={styles.day}
+              >
+                <Text look="small" numberOfLines={1}>
+                  {day.dayName}
+                </Text>
+                <View style={[styles.number, isCurrent && styles.current]}>
+                  <Text look="name">{day.dayNumber}</Text>
+                </View>
+              </Touchable>
+            );
+          })}
+        </View>
+        <Text style={styles.subtitle}>Horários disponíveis:</Text>
+        {slots.map((slot) => (
+          <Touchable
+            key={slot._id}
+            accessibilityRole="radio"
+            aria-checked={slot._id === selectedDelivery._id}
+            onPress={() => onSelectScheduledDelivery(slot)}
+            style={styles.slot}
+          >
+            <Text look="name" style={styles.schedule}>
+              {slot.schedule}
+            </Text>
+            {isDeliveryOptionActive && <Text look="small">{feeText(deliveryPrice)}</Text>}
+            <InputRadio selected={slot._id === selectedDelivery._id} />
+          </Touchable>
+        ))}
+      </ScrollView>
+      <Button textOne="prosseguir" disabled={!selectedDelivery.schedule} onPress={onClose} />
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(20) },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  subtitle: { marginTop: normalizeWidPx(12), marginBottom: normalizeWidPx(8) },
+  days: { flexDirection: 'row', flexWrap: 'wrap', gap: normalizeWidPx(10) },
+  day: { alignItems: 'center', gap: normalizeWidPx(4), minWidth: normalizeWidPx(48) },
+  number: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: normalizeWidPx(44),
+    height: normalizeWidPx(44),
+    borderWidth: 1,
+    borderColor: colors.defaultGray10,
+    borderRadius: normalizeWidPx(10),
+  },
+  current: { borderWidth: 2, borderColor: colors.brand20 },
+  slot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(12),
+    minHeight: Math.max(44, normalizeWidPx(48)),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.defaultGray90,
+  },
+  schedule: { flex: 1 },
+});
