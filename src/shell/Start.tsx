@@ -10,6 +10,7 @@ import { QueryClientProvider, queryClient } from '@/services/cache';
 import { store } from '@/store';
 import { Notification } from './notices/Notification';
 import './offerStore';
+import './strayClicks';
 import { App } from './root/App';
 import { useFontsReady } from './useFontsReady';
 

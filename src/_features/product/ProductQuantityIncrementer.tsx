@@ -26,7 +26,7 @@ export function ProductQuantityIncrementer({
   params,
   productObservation,
 }: ProductQuantityIncrementerProps) {
-  const { quantity, handleIncrementer } = useProductIncrementer(product);
+  const { quantity, handleIncrementer } = useProductIncrementer(product, place);
   // What is in the cart is not known yet. A press that counts already shows, and waits for the cart by itself.
   const isCartLoading = useAppSelector((state) => selectPlaceCart(place._id)(state).status === 'loading') && !quantity;
   const { viewSource, viewPosition, viewAux, categoryId, categoryName } = params;

@@ -54,12 +54,14 @@ export function ProductFooterIncrementer({
         )}
       </Touchable>
       <Button colorScheme="yellow" aria-label={`${action} ${price}`} onPress={handleAddProduct} style={styles.button}>
-        <Text face="montserratBold" color="brand20">
-          {action}
-        </Text>
-        <Text face="montserratBold" color="brand20">
-          {price}
-        </Text>
+        <View style={styles.content}>
+          <Text face="montserratBold" color="brand20">
+            {action}
+          </Text>
+          <Text face="montserratBold" color="brand20">
+            {price}
+          </Text>
+        </View>
       </Button>
     </View>
   );
@@ -85,17 +87,17 @@ const ProductCartButton = ({
   ...button
 }: Omit<ButtonProps, 'children'> & { cartTotalValue: string }) => (
   <Button colorScheme="yellow" aria-label={`ver carrinho ${cartTotalValue}`} style={styles.button} {...button}>
-    <View style={styles.cart}>
+    <View style={styles.content}>
       <View style={styles.disc}>
         <Icon name="shopping-cart" size={normalizeWidPx(16)} color={colors.white} />
       </View>
-      <Text face="montserratBold" color="brand20">
+      <Text face="montserratBold" color="brand20" style={styles.cart}>
         ver carrinho
       </Text>
+      <Text face="montserratBold" color="brand20">
+        {cartTotalValue}
+      </Text>
     </View>
-    <Text face="montserratBold" color="brand20">
-      {cartTotalValue}
-    </Text>
   </Button>
 );
 
@@ -151,14 +153,15 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(24),
   },
   fixed: { opacity: 0.3 },
-  button: {
+  button: { flex: 1 },
+  content: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: normalizeWidPx(20),
   },
-  cart: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10) },
+  cart: { flex: 1, marginHorizontal: normalizeWidPx(10) },
   disc: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -99,7 +99,7 @@ export function ProductsList() {
             analytics={{ location: listName, viewAux: product._id, viewPosition: index + 1, viewSource: listType }}
           />
         )}
-        ListHeaderComponent={() => <View style={styles.header}>{subtitle && <Text>{subtitle}</Text>}</View>}
+        ListHeaderComponent={() => <Text style={styles.header}>{subtitle}</Text>}
         ListEmptyComponent={() => <Text style={styles.nothing}>Nenhum produto por aqui</Text>}
         ListFooterComponent={() => (
           <View style={styles.footer}>
@@ -118,7 +118,7 @@ const MARGIN = normalizeWidPx(14);
 const ROW_GAP = normalizeWidPx(12);
 
 const styles = StyleSheet.create({
-  header: { gap: MARGIN, paddingTop: MARGIN, paddingHorizontal: MARGIN },
+  header: { padding: MARGIN },
   row: { left: MARGIN, gap: (WIDTH_SCREEN - 2 * MARGIN - COLUMNS * MARKET_PRODUCT_ITEM_WIDTH) / (COLUMNS - 1) },
   nothing: { paddingVertical: normalizeWidPx(48), textAlign: 'center' },
   footer: { minHeight: normalizeWidPx(64), paddingHorizontal: MARGIN },

@@ -1,4 +1,5 @@
 import type { PlaceProduct, ProductTileAnalytics } from '@/records';
+import type { PlaceRef } from '@/services/navigation/routeParams';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
 import { updateCartProductQuantity } from '@/store/actions/cartActions';
 import { selectProductQuantity, selectSignedInUsuario } from '@/store/selectors';
@@ -12,10 +13,14 @@ type ProductPress = Press & {
 };
 
 const press =
-  (product: PlaceProduct, { operation, multipleToApply, analytics, productObservation }: ProductPress): AppThunk =>
+  (
+    product: PlaceProduct,
+    shownAt: PlaceRef | undefined,
+    { operation, multipleToApply, analytics, productObservation }: ProductPress,
+  ): AppThunk =>
   (dispatch, getState) => {
     // Only a place's own lists have such controls.
-    const place = product.place ?? getState().places.place;
+    const place = product.place ?? shownAt ?? getState().places.place;
     const { layout } = getPlaceLayout({
       isUniqueBaseActive: place?.isUniqueBaseActive,
       placeLayout: place?.hints?.layout,
@@ -34,8 +39,8 @@ const press =
   };
 
 /** How much of a product is in the cart of its place, and the presses that change it. */
-export function useProductIncrementer(product: PlaceProduct) {
+export function useProductIncrementer(product: PlaceProduct, place?: PlaceRef) {
   const dispatch = useAppDispatch();
   const quantity = useAppSelector(selectProductQuantity(product.placeId, product._id));
-  return { quantity, handleIncrementer: (pressed: ProductPress) => dispatch(press(product, pressed)) };
+  return { quantity, handleIncrementer: (pressed: ProductPress) => dispatch(press(product, place, pressed)) };
 }
