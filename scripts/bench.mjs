@@ -1,4 +1,5 @@
 // How fast the home list starts and scrolls and how big the bundles are, each figure beside what it is held against.
+import { spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
@@ -6,12 +7,16 @@ import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import { findChromium } from './chromium.mjs';
 import './build.mjs';
+import { buildEmptyApp, buildReadablePhones } from './web.mjs';
 
 const { startSandbox } = await import('../sandbox/server/index.ts');
 const { rememberVisit } = await import('../e2e/visit.ts');
 
 const PERSON = '0001';
 const STARTS = 9;
+/** Modules of the Android bundle that may run before the first place shows. */
+const MODULES = 900;
+const FIRST_PLACE = 'Cantina Dona Nice';
 const PLACES = 1000;
 const PAGE = 21;
 const SLOWED = 4;
@@ -89,7 +94,45 @@ async function measureStart() {
   const ratio = median(app) / median(plain);
   console.log(`\nStart, to the first row of places with its pictures (median of ${STARTS}, nothing cached)`);
   print('plain HTML page', `${Math.round(median(plain))} ms`, 'the least that a browser needs');
-  print('app', `${Math.round(median(app))} ms`, against(ratio, 4, `${ratio.toFixed(1)} times the plain page; aim: 4`));
+  print(
+    'app',
+    `${Math.round(median(app))} ms`,
+    against(ratio, 2.6, `${ratio.toFixed(1)} times the plain page; aim: 2.6`),
+  );
+}
+
+function startOnPhone(folder, text) {
+  const args = ['--no-warnings', 'scripts/phoneStart/measureStart.ts', folder, text];
+  const { status, stdout } = spawnSync(process.execPath, args, { stdio: ['ignore', 'pipe', 'inherit'] });
+  if (status !== 0) throw new Error(`The bundle in ${folder} does not start.`);
+  return JSON.parse(stdout);
+}
+
+/** A phone's scripts, run by Node with stand-ins for everything native: each start in a process of its own. */
+function measurePhoneStart() {
+  process.env.APP_FLAVOUR = 'production';
+  const appFolder = buildReadablePhones();
+  const emptyFolder = buildEmptyApp();
+  const app = [];
+  const empty = [];
+  for (let start = 0; start < STARTS; start++) {
+    empty.push(startOnPhone(emptyFolder, 'Pronto'));
+    app.push(startOnPhone(appFolder, FIRST_PLACE));
+  }
+  const middle = (starts, figure) => median(starts.map((start) => start[figure]));
+  const modules = middle(app, 'modules');
+  const time = middle(app, 'milliseconds');
+  const emptyTime = middle(empty, 'milliseconds');
+  const ratio = time / emptyTime;
+  console.log(`\nStart of the Android bundle, to the first row of places (median of ${STARTS})`);
+  print('modules run, empty app', `${middle(empty, 'modules')}`, 'the same navigation, store and query packages');
+  print('modules run, app', `${modules}`, against(modules, MODULES, `aim: ${MODULES}`));
+  print('own processor time, empty app', `${Math.round(emptyTime)} ms`, 'without the stand-ins for the phone');
+  print(
+    'own processor time, app',
+    `${Math.round(time)} ms`,
+    against(ratio, 2.5, `${ratio.toFixed(1)} times the empty app; aim: 2.5`),
+  );
 }
 
 /** More places of the town, each a copy of one that is open. */
@@ -180,6 +223,7 @@ function measureBundles() {
 }
 
 await measureStart();
+measurePhoneStart();
 await measureScroll();
 measureBundles();
 await browser.close();

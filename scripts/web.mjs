@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 
 const SOURCES = [
   'src',
@@ -60,6 +60,17 @@ export function buildReadablePhones() {
   const folder = 'dist/readable';
   const args = ['-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify', '--source-maps'];
   exportOnce('phones, as text', folder, args);
+  return folder;
+}
+
+/** An app of the same packages that does nothing: what this one is held against. */
+export function buildEmptyApp() {
+  const folder = 'dist/empty';
+  const bundle = join(folder, '_expo/static/js/android/app.js');
+  mkdirSync(dirname(bundle), { recursive: true });
+  const options = ['--platform', 'android', '--dev', 'false', '--minify', 'false', '--bytecode', 'false'];
+  const entry = ['--entry-file', 'scripts/phoneStart/emptyApp.tsx', '--bundle-output', bundle];
+  if (!expo(['export:embed', ...options, ...entry])) process.exit(1);
   return folder;
 }
 

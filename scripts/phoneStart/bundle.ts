@@ -8,11 +8,15 @@ const PLACE = new RegExp(`${BUNDLE_NAME}:(\\d+):(\\d+)`, 'g');
 const END_OF_MODULE = /^\},(\d+),/;
 const FRAMES_SHOWN = 6;
 
+const fileOf = (folder: string, platform: Platform) => globSync(`${folder}/_expo/static/js/${platform}/*.js`)[0] ?? '';
+
+/** The app as a phone runs it. */
+export const readCode = (folder: string, platform: Platform) => readFileSync(fileOf(folder, platform), 'utf8');
+
 /** The app as a phone runs it, with the way back to its sources. */
 export function readBundle(folder: string, platform: Platform) {
-  const [file = ''] = globSync(`${folder}/_expo/static/js/${platform}/*.js`);
-  const code = readFileSync(file, 'utf8');
-  const map = new SourceMap(JSON.parse(readFileSync(`${file}.map`, 'utf8')));
+  const code = readCode(folder, platform);
+  const map = new SourceMap(JSON.parse(readFileSync(`${fileOf(folder, platform)}.map`, 'utf8')));
 
   function sourceOf(line: number, column: number): string | undefined {
     const entry = map.findEntry(line - 1, column - 1);

@@ -38,7 +38,7 @@ function* everyView(views: DrawnView[]): Generator<DrawnView> {
   }
 }
 
-export function createScreen({ declared, engine, report }: Phone) {
+export function createScreen({ declared, engine, report, onShow }: Phone) {
   const frames = new Map<number, Frame>();
   let shown: DrawnView[] = [];
   let dispatch: Dispatch = () => {};
@@ -63,7 +63,15 @@ export function createScreen({ declared, engine, report }: Phone) {
         engine.later(() => dispatch(view.handle, 'topLayout', { layout }));
       }
     });
+    onShow?.(texts);
   }
+
+  /** The texts on show, from top to bottom. Icons are letters of a font of their own. */
+  const texts = () =>
+    [...everyView(shown)]
+      .filter(({ name }) => name === 'RCTText')
+      .map((view) => textOf(view).replace(/\s+/g, ' ').trim())
+      .filter((text) => /\w/.test(text));
 
   const frameOf = ({ tag }: DrawnView) => frames.get(tag) ?? NOWHERE;
 
@@ -130,12 +138,7 @@ export function createScreen({ declared, engine, report }: Phone) {
     painter,
     measuring,
     hasView: (name: string) => known.has(name),
-    /** The texts on show, from top to bottom. Icons are letters of a font of their own. */
-    texts: () =>
-      [...everyView(shown)]
-        .filter(({ name }) => name === 'RCTText')
-        .map((view) => textOf(view).replace(/\s+/g, ' ').trim())
-        .filter((text) => /\w/.test(text)),
+    texts,
     /** Presses what bears a text, as a screen reader does: without a finger's way over the glass. */
     press(text: string) {
       const isPressable = (view: DrawnView) => view.props.onClick && textOf(view) === text;

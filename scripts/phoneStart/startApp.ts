@@ -7,7 +7,7 @@ import { createScreen } from './screen.ts';
 import { toolkitModules } from './toolkitModules.ts';
 import { workletGlobals } from './worklets.ts';
 
-type Start = Pick<Phone, 'platform' | 'declared' | 'origin' | 'stored' | 'link'> & { bundle: Bundle };
+type Start = Pick<Phone, 'platform' | 'declared' | 'origin' | 'stored' | 'link' | 'onShow'> & { bundle: Bundle };
 
 type AppRegistry = { runApplication: (name: string, options: object) => void };
 
@@ -54,6 +54,7 @@ export function startApp({ bundle, ...start }: Start) {
   }
 
   return {
+    globals,
     problems,
     texts: screen.texts,
     press: screen.press,

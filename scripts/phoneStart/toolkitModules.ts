@@ -101,6 +101,11 @@ function basicAnswers({ platform, engine, report }: Phone): Answers {
     'IntentAndroid.getInitialURL': async () => null,
     'IntentAndroid.canOpenURL': async () => true,
     'LinkingManager.canOpenURL': async () => true,
+    'ActionSheetManager.showShareActionSheetWithOptions': (
+      _options: object,
+      _onFail: unknown,
+      onEnd: (isShared: boolean, app: string) => void,
+    ) => void engine.later(() => onEnd(true, 'com.apple.UIKit.activity.Message')),
     'RNCNetInfo.getCurrentState': async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true }),
     'NativePerformanceCxx.now': () => performance.now(),
     'NativeMicrotasksCxx.queueMicrotask': (task: () => void) => queueMicrotask(task),

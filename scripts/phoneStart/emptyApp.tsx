@@ -1,0 +1,40 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { configureStore } from '@reduxjs/toolkit';
+import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { registerRootComponent } from 'expo';
+import { Text } from 'react-native';
+import { Provider, useSelector } from 'react-redux';
+
+// What an app of these packages costs before it does anything: the least that this one can come down to.
+const Tab = createBottomTabNavigator();
+const Stack = createNativeStackNavigator();
+const store = configureStore({ reducer: { greeting: () => 'Pronto' } });
+const client = new QueryClient();
+
+function Home() {
+  const greeting = useSelector((state: { greeting: string }) => state.greeting);
+  const { data } = useQuery({ queryKey: ['greeting'], queryFn: async () => greeting });
+  return <Text>{data}</Text>;
+}
+
+const Tabs = () => (
+  <Tab.Navigator>
+    <Tab.Screen name="Home" component={Home} />
+  </Tab.Navigator>
+);
+
+const EmptyApp = () => (
+  <QueryClientProvider client={client}>
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Tabs" component={Tabs} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>
+  </QueryClientProvider>
+);
+
+registerRootComponent(EmptyApp);

@@ -1,0 +1,60 @@
+// One start of an Android bundle in a process of its own: `measureStart.ts FOLDER TEXT` prints, as JSON, the modules that
+// run until that text shows and the processor time that the bundle's own code takes.
+import { Session } from 'node:inspector/promises';
+import { startSandbox } from '../../sandbox/server/index.ts';
+import { storedByVisit } from '../../sandbox/testing.ts';
+import { BUNDLE_NAME, readCode } from './bundle.ts';
+import { readDeclared } from './declared/index.ts';
+import { startApp } from './startApp.ts';
+
+const PERSON = '0001';
+const PATIENCE = 60_000;
+const SAMPLE_EVERY = 200;
+
+const [folder = '', text = ''] = process.argv.slice(2);
+
+/** Notes every module that runs, before the first one does. */
+const COUNTING = `globalThis.modulesRun = new Set(); {
+  const define = __d;
+  globalThis.__d = (factory, id, needed) =>
+    define(function (...given) { modulesRun.add(id); return factory.apply(this, given); }, id, needed);
+} `;
+
+const code = readCode(folder, 'android').replace(/^__d\(/m, `${COUNTING}__d(`);
+const declared = readDeclared('android');
+const sandbox = await startSandbox();
+const stored = new Map(Object.entries(storedByVisit(sandbox, PERSON)));
+
+const profiler = new Session();
+profiler.connect();
+await profiler.post('Profiler.enable');
+await profiler.post('Profiler.setSamplingInterval', { interval: SAMPLE_EVERY });
+await profiler.post('Profiler.start');
+const before = process.threadCpuUsage();
+
+const { modules, processor } = await new Promise<{ modules: number; processor: number }>((done, failed) => {
+  const app = startApp({
+    platform: 'android',
+    declared,
+    stored,
+    origin: sandbox.url,
+    bundle: { code, ownModules: new Map(), explain: String },
+    onShow(texts) {
+      if (!texts().includes(text)) return;
+      const { user, system } = process.threadCpuUsage(before);
+      done({ modules: (app.globals.modulesRun as Set<number>).size, processor: (user + system) / 1000 });
+    },
+  });
+  setTimeout(() => failed(new Error(`"${text}" does not show: ${[...app.problems, ...app.texts()]}`)), PATIENCE);
+});
+
+// A busy machine stretches what a profile says of time, and leaves its proportions: more than half of it goes to the
+// stand-ins for the phone.
+const { profile } = await profiler.post('Profiler.stop');
+const busy = profile.nodes.filter(({ callFrame }) => callFrame.functionName !== '(idle)');
+const samplesOf = (nodes: typeof busy) => nodes.reduce((sum, { hitCount = 0 }) => sum + hitCount, 0);
+const own = busy.filter(({ callFrame }) => callFrame.url.endsWith(BUNDLE_NAME));
+const milliseconds = (processor * samplesOf(own)) / samplesOf(busy);
+
+console.log(JSON.stringify({ modules, milliseconds }));
+process.exit(0);
