@@ -45,3 +45,10 @@ export const test = base.extend<AppFixtures>({
 });
 
 export { expect } from '@playwright/test';
+
+/** What the app asked of the phone. */
+export const recorded = (page: Page, kind: string): Promise<unknown[]> =>
+  page.evaluate(
+    (name) => (globalThis as unknown as { phone: { records: Record<string, unknown[]> } }).phone.records[name] ?? [],
+    kind,
+  );

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { storedByVisit } from '../sandbox/testing.ts';
-import { expect, test } from './app.ts';
+import { expect, recorded, test } from './app.ts';
 import { dispatch, routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -11,13 +11,6 @@ const PLACES = '/api/places/app/pagined-tag-categoria';
 const tile = (page: Page, name: string) => page.getByRole('button', { name });
 const title = (page: Page) => page.getByRole('heading', { name: 'estabelecimentos' });
 const dialog = (page: Page) => page.getByRole('dialog');
-
-/** What the app asked of the phone. */
-const recorded = (page: Page, kind: string): Promise<unknown[]> =>
-  page.evaluate(
-    (name) => (globalThis as unknown as { phone: { records: Record<string, unknown[]> } }).phone.records[name] ?? [],
-    kind,
-  );
 
 async function scrollTo(page: Page, place: Locator, step = 600) {
   await page.mouse.move(195, 600);

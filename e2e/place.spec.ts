@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app.ts';
+import { expect, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { dispatch, openPlace, routeOnShow } from './store.ts';
 
@@ -145,4 +145,92 @@ test('the place on show is the one that a product would be bought at', async ({ 
   await pressBack(page);
   await expect(button(page, 'Carrinho: 12 itens')).toBeVisible();
   expect(await openPlace(page)).toEqual(cantina);
+});
+
+test('a menu that did not arrive is not an empty one', async ({ page, sandbox, openAs }) => {
+  const failed = { status: 500, body: {} };
+  sandbox.rules.add({ path: `/produtos/place/${CANTINA}/venda/categorias`, ...failed });
+  sandbox.rules.add({ path: `/produtos/place/${CANTINA}/venda/promocao`, ...failed });
+  await openAs('0001');
+  await openCantina(page);
+  await expect(page.getByText('Não conseguimos carregar todo o cardápio.')).toBeVisible();
+  await expect(page.getByText('Novidades em breve!')).toBeHidden();
+  await button(page, 'recarregar').click();
+  await expect(button(page, /^Feijoada completa/)).toBeVisible();
+
+  sandbox.rules.add({ path: `/produtos/place/${CANTINA}/categoria/*`, ...failed });
+  await button(page, 'Saladas').click();
+  await button(page, 'recarregar').click();
+  await expect(button(page, /^Salada caprese/)).toBeVisible();
+  await button(page, 'Voltar').click();
+
+  sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, ...failed });
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, -3000);
+  await button(page, 'Atualizar').click();
+  await button(page, 'recarregar').click();
+  await expect(menu(page)).toBeVisible();
+});
+
+test('a place tells about itself, what others say of it, and how it is paid', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openCantina(page);
+  sandbox.rules.add({ path: `/avaliacoes/place/${CANTINA}/app`, status: 500, body: {} });
+  await button(page, '4,7').click();
+  await expect(page.getByText('Nenhum comentário por aqui')).toBeHidden();
+  await button(page, 'recarregar').click();
+  await expect(page.getByText('Há 5 dias')).toBeVisible();
+  await expect(page.getByText('Resposta:')).toHaveCount(1);
+  await button(page, 'Voltar').click();
+
+  sandbox.rules.add({ path: `/places/${CANTINA}/opening-hours`, status: 500, body: {} });
+  await button(page, 'Sobre Cantina Dona Nice').click();
+  await expect(page.getByText('Rua Marquês de Caravelas, 210 - Barra, Salvador - BA, CEP')).toBeVisible();
+  await expect(page.getByText('ainda não possui os')).toBeHidden();
+  await button(page, 'recarregar').click();
+  await expect(page.getByText('Segunda-feira')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'pagamento' }).click();
+  await button(page, 'Saiba mais').last().click();
+  await expect(dialog(page)).toContainText('1º passo');
+  await expect(button(page, 'entendi')).not.toBeInViewport();
+});
+
+test('a heart turns when the server has said so', async ({ page, sandbox, openAs }) => {
+  const FAVOURITE = `/usuarios/favoritos/${CANTINA}`;
+  await openAs('0001');
+  await openCantina(page);
+  sandbox.rules.add({ path: FAVOURITE, status: 500, body: {} });
+  await button(page, 'Tirar dos favoritos').click();
+  await expect(button(page, 'Tirar dos favoritos')).toBeVisible();
+  await button(page, 'Tirar dos favoritos').click();
+  await expect(button(page, 'Adicionar aos favoritos')).toBeVisible();
+  expect(sandbox.log.list({ path: FAVOURITE }).map(({ query }) => query.status)).toEqual(['false', 'false']);
+});
+
+test('a shared link opens the same place', async ({ page, openAs }) => {
+  await openAs('0001');
+  await openCantina(page);
+  await button(page, 'Compartilhar').click();
+  await expect.poll(() => recorded(page, 'shared')).toHaveLength(1);
+  const [{ url }] = (await recorded(page, 'shared')) as [{ url: string }];
+  await page.goto(url);
+  await expect(button(page, /^Cantina Dona Nice Massas frescas/)).toBeVisible();
+  expect(await openPlace(page)).toEqual({ place: CANTINA, cart: CANTINA });
+});
+
+test('a guest reads the menu, and has no cart', async ({ page, sandbox }) => {
+  const address = JSON.stringify(sandbox.db.addresses.find(() => true));
+  await page.addInitScript((stored) => {
+    localStorage.setItem('USER_HAS_SEEN_ONBOARDING', 'true');
+    localStorage.setItem('TD_USUARIO_ENDERECO_ENTREGA', stored);
+  }, address);
+  await page.goto('/_app/');
+  await page.getByText('quero me cadastrar depois').click();
+  await openCantina(page);
+  await expect(button(page, /^Carrinho/)).toHaveCount(0);
+  await button(page, 'Saladas').click();
+  await expect(button(page, /^Salada caprese/)).toBeVisible();
+  await expect(button(page, 'Voltar a Cantina Dona Nice')).toBeVisible();
+  await expect(button(page, /^Carrinho/)).toHaveCount(0);
 });

@@ -1,5 +1,6 @@
 import type { PlaceCategory } from '@/records';
 import { formatCategoriesList } from './formatCategoriesList';
+import { greetingName } from './header/greetingName';
 import { placeClosedButAcceptsOrderMessage } from './placeClosedButAcceptsOrderMessage';
 
 test.each([
@@ -9,6 +10,14 @@ test.each([
   [undefined, 'na próxima abertura'],
 ])('a place that opens at "%s" delivers %s', (proximaAbertura, message) => {
   expect(placeClosedButAcceptsOrderMessage({ proximaAbertura })).toBe(message);
+});
+
+test.each([
+  ['Fernanda Lima', 'Fernanda'],
+  ['Guilhermina Souza', 'Guilhe...'],
+  [undefined, ''],
+])('%s is greeted as "%s"', (name, greeting) => {
+  expect(greetingName(name)).toBe(greeting);
 });
 
 test('a grid of categories leaves out the promotions and fills its last row', () => {

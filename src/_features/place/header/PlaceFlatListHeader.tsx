@@ -1,14 +1,28 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, Icon } from '@/_components';
+import { Button, Icon, Text, Touchable } from '@/_components';
+import { getPlaceLayout } from '@/catalogue/placeLayout';
+import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
+import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation';
 import { colors, normalizeWidPx } from '@/config/theme';
-import type { PlaceRecord, ProductCategory } from '@/records';
+import type { PlaceProduct, PlaceRecord, ProductCategory } from '@/records';
+import { navigate } from '@/services/navigation';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { useAppSelector } from '@/store';
 import { FidelityCardBanner } from './FidelityCardBanner';
+import { greetingName } from './greetingName';
 import { PlaceCard } from './PlaceCard';
 import { PlaceInfoButton } from './PlaceInfoButton';
 
 type PlaceFlatListHeaderProps = {
   place: PlaceRecord;
   showPlaceInfoButton: boolean;
+  tarvoDescontoProducts?: PlaceProduct[];
+  firstOrderProducts?: PlaceProduct[];
+  /** What the person bought here before. */
+  productsFromLastOrders?: PlaceProduct[];
+  promotionalProducts?: PlaceProduct[];
+  /** How many promotions a food menu lists below. */
+  promotionalProductsLength?: number;
   /** A food menu with so many categories that their own screen is worth a button. */
   isCategoryButtonVisible?: boolean;
   /** Opens a category of a food menu, or its top level. */
@@ -19,17 +33,32 @@ type PlaceFlatListHeaderProps = {
 export function PlaceFlatListHeader({
   place,
   showPlaceInfoButton,
+  tarvoDescontoProducts = [],
+  firstOrderProducts = [],
+  productsFromLastOrders = [],
+  promotionalProducts = [],
+  promotionalProductsLength = 0,
   isCategoryButtonVisible = false,
   handleCategoryPress,
 }: PlaceFlatListHeaderProps) {
-  const { qtOrdersToReward, rewardValue } = place.fidelityCard ?? {};
+  const userHint = useAppSelector(({ auth }) => auth.usuario?.hints?.placeLayout);
+  const name = useAppSelector(({ auth }) => auth.usuario?.nome);
+  const { isUniqueBaseActive, hints, fidelityCard } = place;
+  const { layout } = getPlaceLayout({ userHint, isUniqueBaseActive, placeLayout: hints?.layout });
+  const carousel = {
+    place,
+    placeLayout: layout,
+    comesFromPlacePage: true,
+    isUniqueBaseActive,
+    isProductIncrementerVisible: isUniqueBaseActive,
+  };
   return (
     <View>
       {showPlaceInfoButton && <PlaceInfoButton place={place} positionAbsolute />}
       <PlaceCard place={place} />
       <View style={styles.body}>
-        {Boolean(qtOrdersToReward && rewardValue) && (
-          <FidelityCardBanner qtOrdersToReward={qtOrdersToReward!} rewardValue={rewardValue!} style={styles.fidelity} />
+        {fidelityCard && fidelityCard.qtOrdersToReward > 0 && fidelityCard.rewardValue > 0 && (
+          <FidelityCardBanner {...fidelityCard} style={styles.fidelity} />
         )}
         {isCategoryButtonVisible && handleCategoryPress && (
           <Button
@@ -39,10 +68,86 @@ export function PlaceFlatListHeader({
             style={styles.categories}
           />
         )}
+        <ProductCarousel
+          {...carousel}
+          products={productsFromLastOrders}
+          boldTitle={`vai pedir o de sempre, ${greetingName(name)}?`}
+          listName="Peça novamente"
+          listType={ENUM_PRODUCT_VIEW_SOURCE.PLACE_PECA_NOVAMENTE}
+          clickSourceList="PEÇA_NOVAMENTE"
+          requestName="productsFromLastOrders"
+          isSeeMoreVisible={productsFromLastOrders.length >= 5}
+        />
+        <ProductCarousel
+          {...carousel}
+          products={firstOrderProducts}
+          boldTitle="desconto"
+          regularTitle="no primeiro pedido"
+          listName="Primeira Compra"
+          listType={ENUM_PRODUCT_VIEW_SOURCE.PLACE_PRIMEIRA_COMPRA}
+          clickSourceList="PRIMEIRA_COMPRA"
+        />
+        <ProductCarousel
+          {...carousel}
+          products={tarvoDescontoProducts}
+          boldTitle="tarvo"
+          regularTitle="desconto"
+          listName="Tarvo Desconto"
+          listType={ENUM_PRODUCT_VIEW_SOURCE.PLACE_TARVO_DESCONTO}
+          clickSourceList="TARVO_DESCONTO"
+        />
+        <ProductCarousel
+          {...carousel}
+          products={promotionalProducts}
+          boldTitle="promoções"
+          listName="Promoção"
+          listType={ENUM_PRODUCT_VIEW_SOURCE.PLACE_PROFILE}
+          clickSourceList="PLACE_PROFILE"
+          requestName="placePromotionalProducts"
+          viewAux="PLACE_PROMOCAO"
+        />
+        {promotionalProductsLength > 0 && (
+          <PromotionsTitle place={place} isSeeMoreVisible={promotionalProductsLength >= 10} />
+        )}
       </View>
     </View>
   );
 }
+
+type PromotionsTitleProps = { place: PlaceRecord; isSeeMoreVisible: boolean };
+
+/** Stands above the promotions of a food menu, of which only the first ones follow. */
+const PromotionsTitle = ({ place, isSeeMoreVisible }: PromotionsTitleProps) => (
+  <View style={styles.promotions}>
+    <Text look="title" accessibilityRole="header">
+      promoção
+    </Text>
+    {isSeeMoreVisible && (
+      <Touchable hitSlop={14} onPress={() => openPromotions(place)}>
+        <Text look="label" face="montserratBold" color="newBrand">
+          ver mais
+        </Text>
+      </Touchable>
+    )}
+  </View>
+);
+
+const openPromotions = (place: PlaceRecord) =>
+  navigate(ROOT_ROUTES.MAIN, {
+    screen: Routes.productsList,
+    params: {
+      place,
+      products: [],
+      list: {
+        requestName: 'placePromotionalProducts',
+        clickSourceList: 'Place Promoção',
+        listType: ENUM_PRODUCT_VIEW_SOURCE.PLACE_PROMOCAO,
+        listName: 'Promoção',
+      },
+      comesFromPlacePage: true,
+      isUniqueBaseActive: false,
+    },
+  });
 
 const styles = StyleSheet.create({
   body: { backgroundColor: colors.white },
@@ -50,8 +155,15 @@ const styles = StyleSheet.create({
   categories: {
     alignSelf: 'flex-end',
     height: 44,
-    marginTop: normalizeWidPx(12),
+    marginVertical: normalizeWidPx(8),
     marginRight: normalizeWidPx(16),
     paddingHorizontal: normalizeWidPx(8),
+  },
+  promotions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: normalizeWidPx(12),
+    paddingHorizontal: normalizeWidPx(16),
   },
 });

@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: normalizeWidPx(8),
     paddingHorizontal: normalizeWidPx(10),
-    borderBottomWidth: 2 * StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     borderBottomColor: colors.defaultGray90,
   },
   knowMore: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(4), height: 44 },
@@ -163,6 +163,6 @@ const styles = StyleSheet.create({
     gap: normalizeWidPx(8),
     paddingVertical: normalizeWidPx(8),
   },
-  underlined: { borderBottomWidth: 2 * StyleSheet.hairlineWidth, borderBottomColor: colors.defaultGray90 },
+  underlined: { borderBottomWidth: 1, borderBottomColor: colors.defaultGray90 },
   ranges: { textAlign: 'right' },
 });

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   section: { gap: normalizeWidPx(8), paddingTop: normalizeWidPx(16) },
   separated: {
     paddingBottom: normalizeWidPx(24),
-    borderBottomWidth: 2 * StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     borderBottomColor: colors.defaultGray90,
   },
   title: { flexDirection: 'row', alignItems: 'center' },

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { PageWrapper } from '@/_components';
+import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
+import { registerProductClick } from '@/catalogue/products/registerProductClick';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
 import { normalizeWidPx } from '@/config/theme';
 import type { PlaceProduct, ProductCategory } from '@/records';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
-import { navigateNestedNavigator, push, useRouteParams } from '@/services/navigation';
+import { push, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useCategoryProducts } from '../queries/categoryProducts';
 import { categoriesIn } from '../queries/menuCategories';
@@ -18,6 +20,7 @@ const NONE: PlaceProduct[] = [];
 /** One category of a food menu: the categories inside it or, where there are none, its dishes. */
 export function PlaceCategoriaProdutoScreen() {
   const { place, categoria, categories } = useRouteParams('placeCategoriaProdutoScreen');
+  const { navigateToProduct } = useProductNavigation();
   // The screen stays what it was opened as.
   const [categoriasFilhas] = useState(() => categoriesIn(categoria?._id ?? null, categories));
   const isGrid = categoriasFilhas.length > 0 || !categoria;
@@ -34,13 +37,19 @@ export function PlaceCategoriaProdutoScreen() {
     const params = {
       product,
       place,
-      viewSource: 'PLACE_PRODUTO_CATEGORIA',
+      viewSource: ENUM_PRODUCT_VIEW_SOURCE.PLACE_PRODUTO_CATEGORIA,
       viewAux: categoria?.nome,
       viewPosition,
       categoryId: categoria?._id,
       categoryName: categoria?.nome,
     };
-    navigateNestedNavigator(Routes.productRoutes, params, Routes.product);
+    navigateToProduct({ params });
+    registerProductClick({
+      product,
+      positionInList: viewPosition,
+      listType: 'Place Categoria',
+      listName: categoria?.nome ?? '',
+    });
   };
 
   return (

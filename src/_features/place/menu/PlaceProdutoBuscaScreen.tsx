@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { ButtonIcon, GeneralError, Icon, Loader, PageWrapper, Text } from '@/_components';
+import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
 import type { PlaceProduct, ProductCategory } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useDebounce } from '@/services/hooks';
-import { navigate, navigateNestedNavigator, useRouteParams } from '@/services/navigation';
-import { Routes } from '@/services/navigation/routes';
+import { navigate, useRouteParams } from '@/services/navigation';
 import { canBeSearched, useMenuSearch } from '../queries/menuSearch';
 import { PlaceCategoriesList } from './PlaceCategoriesList';
 import { Produto } from './Produto';
@@ -18,6 +18,7 @@ const SHORTEST_TEXT = 3;
 /** Finds categories and dishes of a food menu by their names. */
 export function PlaceProdutoBuscaScreen() {
   const { place, categories } = useRouteParams('placeProdutoBusca');
+  const { navigateToProduct } = useProductNavigation();
   const field = useRef<TextInputInstance>(null);
   const [searchText, setSearchText] = useState('');
   const [settledText, isWaiting] = useDebounce(searchText, PAUSE);
@@ -34,8 +35,8 @@ export function PlaceProdutoBuscaScreen() {
     navigate('placeCategoriaProdutoScreen', { categories, categoria, place });
 
   const goToProduto = (product: PlaceProduct, viewPosition: number) => {
-    const params = { product, place, viewSource: 'PLACE_SEARCH', viewAux: searchText, viewPosition };
-    navigateNestedNavigator(Routes.productRoutes, params, Routes.product);
+    const viewSource = ENUM_PRODUCT_VIEW_SOURCE.PLACE_SEARCH;
+    navigateToProduct({ params: { product, place, viewSource, viewAux: searchText, viewPosition } });
   };
 
   const results = (): ReactNode => {

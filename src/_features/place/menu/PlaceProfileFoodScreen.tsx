@@ -2,8 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { BackNavigationBar, GeneralError, RefreshControl } from '@/_components';
 import { SoldOutNotice } from '@/_features/delivery/SoldOutNotice';
+import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
+import { useGetProductsByTag } from '@/catalogue/products/productsByTag';
 import { colors } from '@/config/theme';
-import type { ProductCategory } from '@/records';
+import type { PlaceProduct, ProductCategory } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
@@ -16,12 +18,15 @@ import { PlaceBackgroundImage } from '../header/PlaceBackgroundImage';
 import { CARD_TOP } from '../header/PlaceCard';
 import { PlaceCartButton } from '../header/PlaceCartButton';
 import { PlaceFlatListHeader } from '../header/PlaceFlatListHeader';
+import { PlaceListEmptyComponent } from '../header/PlaceListEmptyComponent';
 import { PlaceNavigationBar, type PlaceNavigationBarHandle } from '../header/PlaceNavigationBar';
 import { PlaceSkeleton } from '../header/PlaceSkeleton';
 import { PlaceModals } from '../PlaceModals';
 import { categoriesIn, useMenuCategories } from '../queries/menuCategories';
 import { useGetPlace } from '../queries/place';
+import { useGetPlaceTarvoDesconto, useGetProductsWithFirstOrderByPlace } from '../queries/placeProducts';
 import { PlaceProfileFoodCategories } from './PlaceProfileFoodCategories';
+import { Produto } from './Produto';
 
 /** From so many top-level categories on they have a screen of their own. */
 const MANY_CATEGORIES = 10;
@@ -36,6 +41,11 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
   const { place, placeLoading, placeError, getPlace } = useGetPlace({ placeId, ...params });
   const categories = useMenuCategories(placeId);
   const topCategories = categoriesIn(null, categories.data);
+  const promotions = useGetProductsByTag({ requestName: 'placePromotionalProducts', placeId, limit: 10, offset: 0 });
+  const promotionalProducts = promotions.data?.pages[0]?.filter(({ status }) => status !== 'EM_FALTA') ?? [];
+  const discounts = useGetPlaceTarvoDesconto(placeId);
+  const firstOrder = useGetProductsWithFirstOrderByPlace(placeId);
+  const { navigateToProduct } = useProductNavigation();
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isPulledDown, setIsPulledDown] = useState(false);
   const bar = useRef<PlaceNavigationBarHandle>(null);
@@ -46,7 +56,15 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
     dispatch(branchLinkFoiFechadoTelaInicial());
   }, []);
 
-  const reload = () => Promise.all([getPlace(), categories.refetch(), dispatch(getCarrinho(placeId))]);
+  const reloadMenu = () => Promise.all([categories.refetch(), promotions.refetch()]);
+  const reload = () =>
+    Promise.all([
+      getPlace(),
+      reloadMenu(),
+      discounts.getPlaceTarvoDescontoProducts(),
+      firstOrder.getProductsWithFirstOrderByPlace(),
+      dispatch(getCarrinho(placeId)),
+    ]);
 
   const handleRefresh = async () => {
     setIsRefreshing(true);
@@ -61,6 +79,24 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     setIsPulledDown(event.nativeEvent.contentOffset.y < 0);
     bar.current?.handleScroll(event);
+  };
+
+  const handlePromotionPress = (product: PlaceProduct, viewPosition: number) => {
+    const category = product.produtoCategoria?.[0]?.nome;
+    if (category) logFirebaseEvent('click_tarvo_desconto', { brand: product.nome, category, where: 'Loja' });
+    navigateToProduct({
+      params: {
+        place,
+        product,
+        viewSource: ENUM_PRODUCT_VIEW_SOURCE.PLACE_PROFILE,
+        viewAux: 'PLACE_PROMOCAO',
+        viewPosition,
+      },
+      location: 'Place',
+      positionInList: viewPosition,
+      listType: 'Place Categoria',
+      listName: 'Promoção',
+    });
   };
 
   const handleCategoryPress = (categoria?: ProductCategory) => {
@@ -103,15 +139,37 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
           <PlaceFlatListHeader
             place={place}
             showPlaceInfoButton={!isPulledDown}
+            tarvoDescontoProducts={discounts.tarvoDescontoProducts}
+            firstOrderProducts={firstOrder.data}
+            promotionalProductsLength={promotionalProducts.length}
             isCategoryButtonVisible={topCategories.length >= MANY_CATEGORIES}
             handleCategoryPress={handleCategoryPress}
           />
+          {promotionalProducts.length === 0 && (
+            <PlaceListEmptyComponent
+              isCategoriesLoading={promotions.isLoading}
+              isTarvoDescontoLoading={discounts.tarvoDescontoProductsLoading || firstOrder.loading}
+            />
+          )}
+          <View style={styles.promotions}>
+            {promotionalProducts.map((product, index) => (
+              <Produto
+                key={product._id}
+                produto={product}
+                place={place}
+                hasLineAbove={index > 0}
+                onPress={() => handlePromotionPress(product, index + 1)}
+              />
+            ))}
+          </View>
           <PlaceProfileFoodCategories
             categories={topCategories}
-            hasFailed={categories.isError}
-            isListEmpty={categories.isSuccess && topCategories.length === 0}
+            hasFailed={categories.isError || promotions.isError}
+            isListEmpty={
+              categories.isSuccess && promotions.isSuccess && topCategories.length + promotionalProducts.length === 0
+            }
             handleCategoryPress={handleCategoryPress}
-            onReload={categories.refetch}
+            onReload={reloadMenu}
           />
         </ScrollView>
         <PlaceCartButton place={place} />
@@ -129,6 +187,7 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
+  promotions: { backgroundColor: colors.white },
   // The last row stands clear of the cart button.
   content: { paddingBottom: 80 },
 });

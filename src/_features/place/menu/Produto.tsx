@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
+import { ProductTagFreeDelivery } from '@/catalogue/products/ProductTagFreeDelivery';
 import { useCashback } from '@/catalogue/useCashback';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -34,6 +35,9 @@ export function Produto({ produto, place, onPress, hasLineAbove = false }: Produ
         source={ImgProdutoThumb(image?.publicId, image?.version)}
         style={[styles.picture, isMissing && styles.dimmed]}
       />
+      {produto.hasFreeDelivery && (
+        <ProductTagFreeDelivery width={normalizeWidPx(28)} height={normalizeWidPx(19)} style={styles.freeDelivery} />
+      )}
       <View style={[styles.texts, isMissing && styles.dimmed]}>
         <Text numberOfLines={descricao && descricao.length <= SHORT_DESCRIPTION ? 2 : 1} look="name">
           {nome}
@@ -98,7 +102,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: normalizeWidPx(15),
     left: normalizeWidPx(15),
-    height: 2 * StyleSheet.hairlineWidth,
+    height: 1,
     backgroundColor: colors.default10,
   },
   dimmed: { opacity: 0.4 },
@@ -108,6 +112,7 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(10),
     backgroundColor: colors.sutil,
   },
+  freeDelivery: { position: 'absolute', top: normalizeWidPx(15), left: normalizeWidPx(10) },
   texts: { flex: 1 },
   lastLine: { marginTop: 'auto' },
   price: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(8), marginTop: 'auto' },

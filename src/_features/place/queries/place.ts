@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
+import { useProductNavigation } from '@/catalogue/products/productNavigation';
 import type { Id, PlaceProduct, PlaceRecord } from '@/records';
 import { dataOf } from '@/services/dataOf';
-import { navigateNestedNavigator, useRouteParams } from '@/services/navigation';
+import { useRouteParams } from '@/services/navigation';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
-import { Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { coordinate, selectDeliveryArea } from '@/store/actions/deliveryArea';
@@ -84,11 +84,12 @@ function useOpenPlace(place: PlaceRecord | undefined): void {
 /** Opens the product that the route names, once: a reload of the place does not open it again. */
 function usePlaceShouldNavigateToProduct({ place, product }: { place?: PlaceRecord; product?: PlaceProduct }): void {
   const { viewAux, listType, viewPosition } = useRouteParams('placeProfile');
+  const { navigateToProduct } = useProductNavigation();
   const isOpened = useRef(false);
   useEffect(() => {
     if (!place || !product || isOpened.current) return;
     isOpened.current = true;
     const params = { viewAux, viewSource: listType, viewPosition, product, place };
-    navigateNestedNavigator(Routes.productRoutes, params, Routes.product);
+    navigateToProduct({ params });
   }, [place]);
 }

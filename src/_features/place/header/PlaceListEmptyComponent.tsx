@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import { colors } from '@/config/theme';
+import { PlaceSkeletonProducts, PlaceSkeletonTarvoDesconto } from './PlaceSkeleton';
+
+type PlaceListEmptyComponentProps = { isCategoriesLoading: boolean; isTarvoDescontoLoading: boolean };
+
+/** Under the header of a place's page, until its list has something to show. */
+export function PlaceListEmptyComponent({ isCategoriesLoading, isTarvoDescontoLoading }: PlaceListEmptyComponentProps) {
+  if (isTarvoDescontoLoading) {
+    return (
+      <View style={{ backgroundColor: colors.white }}>
+        <PlaceSkeletonTarvoDesconto />
+        <PlaceSkeletonProducts />
+      </View>
+    );
+  }
+  if (!isCategoriesLoading) return null;
+  return (
+    <View style={{ backgroundColor: colors.white }}>
+      <PlaceSkeletonProducts />
+      <PlaceSkeletonProducts scheme="two" />
+      <PlaceSkeletonProducts />
+      <PlaceSkeletonProducts scheme="two" />
+    </View>
+  );
+}
