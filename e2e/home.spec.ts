@@ -36,8 +36,8 @@ test('pages follow each other until an empty one', async ({ page, sandbox, openA
 });
 
 test('places take their room at once, however late they come', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: PLACES, delayMs: 1200 });
-  sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', delayMs: 2000 });
+  sandbox.rules.add({ path: PLACES, delayMs: 3000 });
+  sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', delayMs: 4000 });
   await openAs('0001');
   await expect(title(page)).toBeVisible();
   const before = await title(page).boundingBox();

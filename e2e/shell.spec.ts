@@ -146,7 +146,8 @@ test.describe('a link that starts the app', () => {
     await rememberVisit(page, sandbox, '0001');
     await page.goto(startWith('link', { ...LINKS.place, placeId: '../usuarios' }));
     await expect(page.getByText('Este link não está mais')).toBeVisible();
-    await page.mouse.click(20, 200);
+    // On the card itself.
+    await page.mouse.click(195, 422);
     await expect(home(page)).toBeVisible();
     await expectRoute(page, 'placeLista');
   });

@@ -39,7 +39,9 @@ export function PlaceListaItem({
         <Text look="tiny" face="montserratSemiBold" size="sizeMiniBody" numberOfLines={2} style={styles.name}>
           {place.nomeExibicao}
         </Text>
-        {!place.isEmBreve && (
+        {place.isEmBreve ? (
+          <View style={styles.delivery} />
+        ) : (
           <Text look="tiny" color="defaultGray60" numberOfLines={1} style={styles.delivery}>
             {time}
             {place.precoEntrega === 0 ? (

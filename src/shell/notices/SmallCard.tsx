@@ -5,9 +5,9 @@ import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 
 type SmallCardProps = { title: string; titleColor?: ColorName; text: ReactNode };
 
-/** The white card of the short notices. */
+/** The white card of the short notices: a press on it means its backdrop, which closes them. */
 export const SmallCard = ({ title, titleColor, text }: SmallCardProps) => (
-  <View style={styles.card}>
+  <View pointerEvents="none" style={styles.card}>
     <Text look="title" size="sizeBig" color={titleColor}>
       {title}
     </Text>

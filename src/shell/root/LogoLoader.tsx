@@ -19,6 +19,7 @@ export function LogoLoader() {
   const dispatch = useAppDispatch();
   const { isChoosing, storedAddress, onLogoPress, onChosen } = useDeveloperAddress(isDevelopment);
   const [isChecking, setIsChecking] = useState(true);
+  const mustUpdate = useAppSelector(({ notification }) => notification.screen === 'MUST_UPDATE_APP_MODAL');
   const isFailureOnShow = useAppSelector(({ notification }) => notification.apiConnectionError);
 
   const check = () => {
@@ -40,9 +41,9 @@ export function LogoLoader() {
   return (
     <>
       <LogoScreen onLogoPress={isDevelopment ? onLogoPress : undefined}>
-        {isChecking ? undefined : (
-          <ButtonMain textFirst="Tentar" textEnd="novamente" onPress={check} style={styles.retry} />
-        )}
+        {isChecking
+          ? undefined
+          : !mustUpdate && <ButtonMain textFirst="Tentar" textEnd="novamente" onPress={check} style={styles.retry} />}
       </LogoScreen>
       {isChoosing && (
         <ModalDevUrl

@@ -87,7 +87,7 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
           </View>
           {hasCityFailed && <CityFailure onRetry={retry} />}
           <View style={styles.row}>
-            <View style={styles.narrow}>
+            <View style={[styles.narrow, styles.number]}>
               <InputLine
                 ref={numberInput}
                 label="Número *"
@@ -168,6 +168,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: normalizeWidPx(16) },
   wide: { flex: 1.5 },
   narrow: { flex: 1 },
+  number: { gap: normalizeWidPx(6) },
   // Its label rises with the height of the text.
   reference: { marginTop: normalizeWidPx(10) },
   warning: {

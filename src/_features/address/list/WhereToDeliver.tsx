@@ -32,6 +32,7 @@ export function WhereToDeliver() {
 
   const list = useRef<FlatList<DeliveryAddress>>(null);
   const [isFarDown, setIsFarDown] = useState(false);
+  const [isScrolled, setIsScrolled] = useState(false);
 
   useEffect(() => AnalyticsAdapter.registerScreenView('EntregarOndeScreen'), []);
 
@@ -44,11 +45,16 @@ export function WhereToDeliver() {
         data={addresses}
         keyExtractor={(address, index) => address._id ?? String(index)}
         keyboardShouldPersistTaps="handled"
-        onScroll={({ nativeEvent }) => setIsFarDown(nativeEvent.contentOffset.y > FAR_DOWN)}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          setIsScrolled(contentOffset.y > 0);
+          setIsFarDown(contentOffset.y > FAR_DOWN);
+        }}
         contentContainerStyle={styles.content}
         scrollEventThrottle={100}
         stickyHeaderIndices={[0]}
-        ListHeaderComponent={<ListHeader title={title} onlyShowAddresses={onlyShowAddresses} flow={flow} />}
+        ListHeaderComponent={
+          <ListHeader title={title} onlyShowAddresses={onlyShowAddresses} flow={flow} isAboveCards={isScrolled} />
+        }
         ListEmptyComponent={
           <ListState
             isLoading={isFetching && !data}
@@ -82,11 +88,21 @@ export function WhereToDeliver() {
 
 const BACK_SIZE = Math.max(44, normalizeWidPx(48));
 
-type ListHeaderProps = { title?: string; onlyShowAddresses?: boolean; flow: AddressFlow };
+type ListHeaderProps = {
+  title?: string;
+  onlyShowAddresses?: boolean;
+  flow: AddressFlow;
+  /** Cards are scrolled under it. */
+  isAboveCards: boolean;
+};
 
-function ListHeader({ title, onlyShowAddresses, flow }: ListHeaderProps) {
+function ListHeader({ title, onlyShowAddresses, flow, isAboveCards }: ListHeaderProps) {
   return (
-    <View onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss} style={styles.header}>
+    <View
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={keyboard.dismiss}
+      style={[styles.header, isAboveCards && styles.edge]}
+    >
       <Text look="title" size="sizeMiddleBig" accessibilityRole="header">
         {title ?? 'Onde será a entrega?'}
       </Text>
@@ -138,6 +154,7 @@ const styles = StyleSheet.create({
     paddingBottom: normalizeWidPx(12),
     backgroundColor: colors.white,
   },
+  edge: { boxShadow: '0px 2px 4px rgba(0, 0, 0, 0.12)' },
   subtitle: {
     marginTop: normalizeWidPx(-6),
   },

@@ -92,7 +92,8 @@ const LINE = normalizeWidPx(13);
 export const ROUND_ENTRY_NAME_HEIGHT = PICTURE + 2.5 * LINE - normalizeWidPx(70);
 
 const styles = StyleSheet.create({
-  entry: { alignItems: 'center', gap: LINE / 2, width: normalizeWidPx(72) },
+  // Holds "Hamburgueria" in one line.
+  entry: { alignItems: 'center', gap: LINE / 2, width: normalizeWidPx(76) },
   picture: {
     width: PICTURE,
     height: PICTURE,
