@@ -1,0 +1,52 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import type { AppStore } from '@/store';
+import { logOut } from '@/store/actions/authActions';
+import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
+import type { Sandbox } from '../../../../sandbox/server';
+import { putNupayRefreshToken, usePutDeleteNupayPreAuthorization } from './nupay';
+
+const ANA = '0001';
+/** Has authorised the bank. */
+const PAULA = '0016';
+
+const EXCHANGE = '/session/oauth2/nupay/refresh-token';
+const AUTHORISATION = '/session/oauth2/nupay/pre-authorization';
+
+let marketplace: Sandbox;
+let store: AppStore;
+
+beforeEach(async () => {
+  marketplace = await openMarketplace();
+  store = openStore();
+});
+afterEach(() => marketplace.close());
+
+const isAuthorized = () => store.getState().auth.usuario?.isNuPayAuthorized;
+
+test("the bank's answer is not for whoever signs in meanwhile", async () => {
+  const { _id: userId } = await signIn(store, marketplace, ANA);
+  marketplace.rules.add({ path: EXCHANGE, delayMs: 1500, body: { r: true } });
+  const exchange = store.dispatch(putNupayRefreshToken({ userId, code: 'code', state: 'state' }));
+  await store.dispatch(logOut());
+  await signIn(store, marketplace, '0002');
+  await exchange;
+  expect(isAuthorized()).toBe(false);
+});
+
+test('an authorisation stays until the server has removed it', async () => {
+  await signIn(store, marketplace, PAULA);
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(usePutDeleteNupayPreAuthorization, { wrapper });
+  const remove = () => act(() => result.current.putDeleteNupayPreAuthorization());
+
+  marketplace.rules.add({ path: AUTHORISATION, body: { r: false, errors: ['Tente depois'] } });
+  await remove();
+  expect(isAuthorized()).toBe(true);
+  expect(store.getState().notification.generalErrorMsg).toMatch(/^Um erro inesperado ocorreu, por favor, tente/);
+
+  await remove();
+  expect(isAuthorized()).toBe(false);
+  expect(result.current.loading).toBe(false);
+});
