@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, test } from './app.ts';
+import { dispatch } from './store.ts';
 
 const GUEST_ADDRESS = 'TD_USUARIO_ENDERECO_ENTREGA';
 const SAVE = '/usuarios/endereco-entrega-v3';
@@ -169,9 +170,14 @@ test('an address without number is asked about before it is saved from far away'
 
 test('an address in a city without service leads home, each time', async ({ page }) => {
   await enterAsGuest(page);
-  for (const _ of ['first', 'second']) {
+  const asked = page.getByText('Você será o primeiro a saber que chegamos na sua cidade!');
+  for (const visit of ['first', 'second']) {
     await find(page, 'rua laranjeiras', /Aracaju/);
-    await expect(page.getByText('Em breve estaremos atuando na sua cidade!')).toBeVisible();
+    if (visit === 'first') await page.getByRole('button', { name: 'sim' }).click();
+    await expect(asked).toBeVisible();
+    // The answer is remembered past any other address.
+    await dispatch(page, { type: 'SET_DESTINO_ENTREGA', payload: null });
+    await expect(asked).toBeHidden();
     await page
       .getByRole('button', { name: /endereço/ })
       .first()

@@ -7,7 +7,8 @@ export const GET_SCHEDULED_DELIVERIES = 'GET_SCHEDULED_DELIVERIES';
 
 export async function getScheduledDeliveries(placeId: Id): Promise<Required<WorkSchedules>> {
   const { data } = await apiClient.get<WorkSchedules>(serverPath`/api/places/app/${placeId}/work-schedules`);
-  if (!data || typeof data !== 'object') throw new Error('Work schedules should be an object');
+  // A refusal would read as a place whose windows are all taken.
+  if (!data || typeof data !== 'object' || 'r' in data) throw new Error('Work schedules should be an object');
   return {
     spotlightWorkSchedules: data.spotlightWorkSchedules ?? [],
     availableDays: data.availableDays ?? [],
