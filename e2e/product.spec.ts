@@ -66,6 +66,12 @@ test('a dish is built option by option, and one press puts it into the cart', as
   await button(page, 'Pratos do dia').click();
   await button(page, /^Frango ensopado da Nice/).click();
 
+  await expect
+    .poll(() =>
+      bodies<{ event: string; data: object }>(sandbox, '/analytics/app').find(({ event }) => event === 'VIEW_ITEM'),
+    )
+    .toMatchObject({ data: { produtoNome: 'Frango ensopado da Nice', produtoCategoriaNome: 'Pratos do dia' } });
+
   // What is required comes first, and is shown to whoever forgets it.
   await addButton(page, '27,90').click();
   await expect(page.getByText('Selecione uma opção')).toHaveCSS('color', 'rgb(224, 69, 123)');
@@ -268,4 +274,33 @@ test('a recommended product opens above the one on show, with its place', async 
   await expect(page.getByText('a galera tá pedindo muito').last()).toBeHidden();
   await button(page, 'Voltar').last().click();
   await expect(title(page, 'Frango ensopado da Nice')).toBeVisible();
+});
+
+test('a quantity follows the finger on a slow phone', async ({ page, sandbox, phone, openAs }) => {
+  await openAs(RUI);
+  await openProduct({ page, sandbox, phone }, MARE_CHEIA, 'Arroz branco tipo 1 1 kg');
+  const pill = page
+    .getByText('você também pode se interessar')
+    .locator('..')
+    .getByRole('button', { name: 'Adicionar' });
+  await pill.first().click();
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const plus = button(page, 'Aumentar quantidade').first();
+  const waits: number[] = [];
+  for (let press = 0; press < 12; press++) {
+    waits.push(
+      await plus.evaluate(async (element) => {
+        const shown = new Promise((resolve) => {
+          new MutationObserver(resolve).observe(element.parentElement!, { subtree: true, characterData: true });
+        });
+        const start = performance.now();
+        (element as HTMLElement).click();
+        await shown;
+        return performance.now() - start;
+      }),
+    );
+  }
+  // A busy machine holds up some of them.
+  expect(waits.sort((one, other) => one - other)[3]).toBeLessThan(50);
 });

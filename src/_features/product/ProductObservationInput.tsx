@@ -33,6 +33,7 @@ export function ProductObservationInput({ value, maxLength = 100, onChange, onSe
         onChangeText={change}
         placeholder="Exemplo: Gostaria de uma banana mais madura..."
         returnKeyType="done"
+        submitBehavior="blurAndSubmit"
         value={value}
       />
     </View>

@@ -4,7 +4,6 @@ import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation';
 import { productVariationHasMinimumOptionsChecked, stockOf } from '@/catalogue/products/productRules';
 import { normalizeWidPx } from '@/config/theme';
-import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import type { CartProduct, Id, Variation, VariationOption } from '@/records';
 import type { PlaceRef, ProductScreenParams } from '@/services/navigation/routeParams';
 import { useAppSelector } from '@/store';
@@ -77,13 +76,7 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
   const picker = { visible: isPickerOpen, selectedQuantity: quantity, onClose: () => setIsPickerOpen(false) };
 
   return (
-    <KeyboardAvoidingView
-      behavior="position"
-      enabled={Platform.OS === 'ios'}
-      keyboardVerticalOffset={checkIfIphoneModelIsIphoneXOrGreater() ? 44 : 22}
-      contentContainerStyle={styles.page}
-      style={styles.page}
-    >
+    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'ios'} style={styles.page}>
       <ScrollView
         ref={scrollView}
         automaticallyAdjustKeyboardInsets
