@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { normalizeWidPx } from '@/config/theme';
 import { Text } from '../text';
 
 type TagProps = {
@@ -12,7 +13,12 @@ type TagProps = {
 export function Tag({ size, style, children }: TagProps) {
   return (
     <View style={[styles.tag, styles[size], style]}>
-      <Svg viewBox="0 0 45 30" width={size === 'big' ? 40 : 32} height={size === 'big' ? 30 : 24} style={styles.shape}>
+      <Svg
+        viewBox="0 0 45 30"
+        width={normalizeWidPx(size === 'big' ? 40 : 32)}
+        height={normalizeWidPx(size === 'big' ? 30 : 24)}
+        style={styles.shape}
+      >
         <Path
           d="M15.2 1.6 1.3 13.1a2.5 2.5 0 0 0 0 3.8L15.2 28.4c1 .9 2.4 1.6 3.8 1.6h21.7c2.4 0 4.3-1.9 4.3-4.3V4.3C45 1.9 43.1 0 40.7 0H19c-1.4 0-2.8.7-3.8 1.6z"
           fill="#E0457B"
@@ -33,8 +39,9 @@ export function Tag({ size, style, children }: TagProps) {
 
 const styles = StyleSheet.create({
   tag: { alignItems: 'center', justifyContent: 'center' },
-  big: { width: 40, height: 30 },
-  small: { width: 36, height: 24 },
+  // They grow with the text inside.
+  big: { width: normalizeWidPx(40), height: normalizeWidPx(30) },
+  small: { width: normalizeWidPx(36), height: normalizeWidPx(24) },
   shape: { position: 'absolute', top: 0, left: 0 },
   text: { paddingLeft: 4 },
   // The small shape ends 4 points before its box does.

@@ -49,7 +49,9 @@ export function ProductCard({
           {picture && (
             <Picture source={ImgProdutoThumbMedium(picture.publicId, picture.version)} style={styles.photo} />
           )}
-          {hasFreeDelivery && <ProductTagFreeDelivery width={32} height={24} style={styles.tag} />}
+          {hasFreeDelivery && (
+            <ProductTagFreeDelivery width={normalizeWidPx(32)} height={normalizeWidPx(24)} style={styles.tag} />
+          )}
           {!hasFreeDelivery && isOffer && (
             <Tag size="small" style={styles.tag}>
               {discountPercentageLabel(precoAntigo as number, preco)}
