@@ -19,6 +19,8 @@ export function settingsFor(origin: string): BuildSettings {
     GOOGLE_PLAY_URL: `${origin}/_out/pages/loja`,
     APP_STORE_APP_URL: `${origin}/_out/pages/loja`,
     APP_STORE_URL: `${origin}/_out/pages/loja`,
+    AME_GOOGLE_PLAY_URL: `${origin}/_out/pages/loja`,
+    AME_APP_STORE_URL: `${origin}/_out/pages/loja`,
     PRIVACY_POLICY_URL: `${origin}/_out/pages/politica-de-privacidade`,
     TERMS_OF_USE_URL: `${origin}/_out/pages/termos-de-uso`,
     BE_A_PARTNER_URL: `${origin}/_out/pages/vender`,

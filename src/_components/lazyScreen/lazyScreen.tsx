@@ -42,7 +42,7 @@ function codeOf<Props>(load: Load<Props>): Code<Props> {
  */
 export function lazyScreen<Props extends object>(
   load: Load<Props>,
-  fallback: ReactElement = <WaitingScreen />,
+  fallback: ReactElement | null = <WaitingScreen />,
 ): LazyScreen<Props> {
   const code = codeOf(load);
   const preload = async () => {
@@ -52,7 +52,7 @@ export function lazyScreen<Props extends object>(
   return Object.assign((props: Props) => <LoadedScreen code={code} fallback={fallback} props={props} />, { preload });
 }
 
-type LoadedScreenProps<Props> = { code: Code<Props>; fallback: ReactElement; props: Props };
+type LoadedScreenProps<Props> = { code: Code<Props>; fallback: ReactElement | null; props: Props };
 
 function LoadedScreen<Props extends object>({ code, fallback, props }: LoadedScreenProps<Props>) {
   const [{ Screen, failure }, setOutcome] = useState<{ Screen?: ComponentType<Props>; failure?: Error }>(code);

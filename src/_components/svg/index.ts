@@ -6,6 +6,8 @@ export { FullAgendaSvg } from './FullAgendaSvg';
 export { MaintenanceSvg } from './MaintenanceSvg';
 export { MapPinSvg } from './MapPinSvg';
 export { NoAddressSvg } from './NoAddressSvg';
+export { ErrorCartSVG, OrderPlacedSvg } from './OrderBag';
+export { PaymentSvgConfirmed } from './PaymentSvgConfirmed';
 export { PaymentSvgError } from './PaymentSvgError';
 export { PaymentSvgNupay } from './PaymentSvgNupay';
 export { PaymentSvgNupayAcronym } from './PaymentSvgNupayAcronym';

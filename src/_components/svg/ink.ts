@@ -12,6 +12,7 @@ export const ink = {
   blush: '#F5A9C2',
   sun: colors.newBrandDarkYellow,
   cream: '#FFE9B8',
+  leaf: colors.midGreen,
   /** Laid over the far side of a thing, for its volume. */
   shade: 'rgba(60, 12, 110, 0.12)',
   /** Laid over the near side. */

@@ -25,6 +25,9 @@ export type BuildSettings = {
   GOOGLE_PLAY_URL?: string;
   APP_STORE_APP_URL?: string;
   APP_STORE_URL?: string;
+  /** The page of the Ame Digital wallet in each store. */
+  AME_GOOGLE_PLAY_URL?: string;
+  AME_APP_STORE_URL?: string;
   PRIVACY_POLICY_URL?: string;
   TERMS_OF_USE_URL?: string;
   BE_A_PARTNER_URL?: string;

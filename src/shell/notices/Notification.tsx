@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 import { UpdateAppModal } from '@/_features/appUpdate/UpdateAppModal';
+import { CartDiffNotice, FinalizingViews } from '@/_features/cart/finalizing/lazyViews';
 import { NotificationCartListModal } from '@/_features/cart/openCarts/CartListModal';
 import { Window } from '@/platform/window';
 import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
 import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/notification';
-import { CartDiffNotice } from './CartDiffNotice';
 import { ConnectionErrorNotice } from './ConnectionErrorNotice';
 import { DoYouWantToVisitDeepLink } from './DoYouWantToVisitDeepLink';
 import { FadeIn } from './FadeIn';
@@ -30,13 +30,13 @@ const DIALOGS: Overlays = {
   [SCREENS.GENERAL_ERROR_MODAL]: () => <GeneralErrorModal />,
   [SCREENS.CART_LIST_MODAL]: () => <NotificationCartListModal />,
   [SCREENS.ORDER_HAS_SUGGESTIONS]: () => <OrderSuggestionsNotice />,
-  [SCREENS.CARRINHO_DIFF]: () => <CartDiffNotice />,
 };
 
 const OVERLAYS: Overlays = {
   [SCREENS.NETWORK_ERROR]: () => <OfflineNotice />,
   [SCREENS.API_CONNECTION_ERROR]: () => <ConnectionErrorNotice />,
   [SCREENS.MANUTENCAO]: () => <MaintenanceNotice />,
+  [SCREENS.CARRINHO_DIFF]: () => <CartDiffNotice />,
   [SCREENS.GENERAL_SUCCESS_MODAL]: () => <GeneralSuccessModal />,
   [SCREENS.KNOW_MORE_CASHBACK_MODAL]: () => <KnowMoreModal knowMoreTopic={SCREENS.KNOW_MORE_CASHBACK_MODAL} />,
   [SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => <DoYouWantToVisitDeepLink />,
@@ -65,9 +65,11 @@ const closeNotification = (): AppThunk => (dispatch, getState) => {
 export function Notification() {
   const dispatch = useAppDispatch();
   const overlay = useAppSelector(selectOverlay);
+  const isOrdering = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
   const content = OVERLAYS[overlay]?.();
   return (
     <>
+      {isOrdering && <FinalizingViews />}
       {DIALOGS[overlay]?.()}
       {content && (
         <Window

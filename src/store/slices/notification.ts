@@ -5,7 +5,7 @@ import { sliceReducer } from './sliceReducer';
 
 /**
  * Names of the overlays above every screen; the first two are derived from flags and never stored in `screen`, the last
- * three are drawn by the cart screen and stored in `finalizingScreen`.
+ * three are stored in `finalizingScreen`, beside whatever else is on show.
  */
 export const NOTIFICATION_SCREENS = sameNames(
   'NETWORK_ERROR',
@@ -106,7 +106,7 @@ const initialState = (): NotificationState => ({
 
 const SCREENS = NOTIFICATION_SCREENS;
 
-/** Where an order that is being sent stands; the cart screen draws it. */
+/** Where an order that is being sent stands. */
 const finalization = (
   finalizingScreen: NotificationState['finalizingScreen'],
   loading: NotificationState['carrinhoFinalizandoLoading'],

@@ -133,7 +133,8 @@ describe('without a usable answer', () => {
     marketplace.rules.add({ path: FINALIZE, drop: true });
     marketplace.log.clear();
     const ordering = confirm();
-    const isRead = () => marketplace.log.list({ path: '/carrinhos/place/*/usuario/*' }).some(({ ms }) => ms);
+    const isRead = () =>
+      marketplace.log.list({ path: '/carrinhos/place/*/usuario/*' }).some(({ status }) => status === 200);
     while (!isRead()) await new Promise((done) => setTimeout(done, 5));
     await askAs(marketplace, '0001', 'POST', FINALIZE, sent()[0]?.body);
     expect(await ordering).toEqual({ is: 'placed' });

@@ -1,5 +1,26 @@
-import type { ReactNode } from 'react';
+import { usePreventRemove } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { DialogWarning } from '@/_components';
+import { PaymentSvgError, WarningSVG } from '@/_components/svg';
+import type { Reais, WhenProductIsLacking } from '@/records';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setChangeValue } from '@/store/actions/cartActions';
+import { closeCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { DadosBasicosScreen } from '../../basicData/DadosBasicosScreen';
+import { NoScheduledDeliverySlotsWarningModal } from '../../delivery/NoScheduledDeliverySlotsWarningModal';
+import { CartCvvConfirmationModal } from '../../payment/cvv/CartCvvConfirmationModal';
+import { registerBeginCheckout } from '../analytics';
 import type { CartActions, CartOrder } from '../order';
+import { registerSoldOutOrder, registerStepCompleted, registerStepViewed } from './analytics';
+import { CartConfirmOrderModal } from './CartConfirmOrderModal';
+import { CartWhatIfProductIsLackingModal } from './CartWhatIfProductIsLackingModal';
+import { ModalTroco } from './change/ModalTroco';
+import type { Attempt } from './fate';
+import { CartDiffNotice, FinalizingViews } from './lazyViews';
+import { orderCart, type Stop } from './orderCart';
+import { lookAgain, type Outcome } from './sendOrder';
+import { afterChange, type NextStep, nextStep } from './steps';
+import { useFingerprint } from './useFingerprint';
 
 type Finalizing = {
   /** "finalizar o pedido" was pressed. */
@@ -8,11 +29,185 @@ type Finalizing = {
   isFinalizing: boolean;
   /** Something of the order is still being prepared; the button waits for it. */
   isPreparing: boolean;
-  /** The questions, dialogs and views of the way to the order. They stand above the screen, also when its cart is gone. */
+  /** The questions and dialogs of the way to the order. They stand above the screen, also when its cart is gone. */
   views: ReactNode;
 };
 
+/** The dialog on show. */
+type Question =
+  | Exclude<NextStep, 'slot' | 'payment' | 'address'>
+  | 'cvv'
+  | 'basicData'
+  | 'basicDataWithEmail'
+  | 'email'
+  | 'otherPayment'
+  | 'unknown';
+
+function questionAfter(ending: Stop | Outcome): Question | undefined {
+  if (ending.is === 'basicData') return ending.isEmailNeeded ? 'basicDataWithEmail' : 'basicData';
+  if (ending.is === 'failed') return ending.isCard ? 'otherPayment' : undefined;
+  return ending.is === 'cvv' || ending.is === 'email' || ending.is === 'unknown' ? ending.is : undefined;
+}
+
 /** The way from the cart on show to an order. */
-export function useFinalizeCart(_order: CartOrder | undefined, _actions: CartActions): Finalizing {
-  return { finalize: () => {}, isFinalizing: false, isPreparing: false, views: null };
+export function useFinalizeCart(order: CartOrder | undefined, actions: CartActions): Finalizing {
+  const dispatch = useAppDispatch();
+  const isOnItsWay = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
+  const [question, setQuestion] = useState<Question>();
+  const [isRunning, setIsRunning] = useState(false);
+  // Two quick presses come before the first of them is drawn.
+  const isLocked = useRef(false);
+  const [doubt, setDoubt] = useState<Attempt>();
+  const [selectedOption, setSelectedOption] = useState<WhenProductIsLacking>('SUGGEST');
+  const { fingerprint, isPreparing } = useFingerprint(order?.payment.pagamentoOnline === true);
+  const close = () => setQuestion(undefined);
+
+  useEffect(() => {
+    FinalizingViews.preload();
+    CartDiffNotice.preload();
+  }, []);
+  usePreventRemove(isRunning, () => {});
+
+  const cartId = order?.cart._id;
+  const [lastCartId, setLastCartId] = useState(cartId);
+  if (cartId && cartId !== lastCartId) {
+    setLastCartId(cartId);
+    setSelectedOption('SUGGEST');
+  }
+
+  const ask = (step: NextStep) => {
+    if (!order) return;
+    if (step === 'slot') actions.chooseSlot();
+    else if (step === 'payment') actions.choosePayment();
+    else if (step === 'address') dispatch(showGeneralErrorModal('Por favor, selecione um\n endereço de entrega.'));
+    else setQuestion(step);
+    if (step === 'soldOut') dispatch(registerSoldOutOrder(order));
+    if (step === 'change') registerStepViewed('Select Change', order);
+  };
+
+  /** Nothing else can be begun before this has ended. */
+  const run = async (task: () => Promise<Stop | Outcome>) => {
+    if (isLocked.current) return;
+    isLocked.current = true;
+    setIsRunning(true);
+    const ending = await task();
+    isLocked.current = false;
+    setIsRunning(false);
+    setDoubt(ending.is === 'unknown' ? ending.attempt : undefined);
+    setQuestion(questionAfter(ending));
+  };
+  const finalizeLittlecart = (isCoverNeeded: boolean) => {
+    if (!order) return;
+    const choices = { whenProductIsLacking: selectedOption, fingerprint, isCoverNeeded };
+    run(() => dispatch(orderCart(order, choices)));
+  };
+  const goOn = () => {
+    close();
+    finalizeLittlecart(true);
+  };
+  const verify = (attempt: Attempt) => run(() => dispatch(lookAgain(attempt)));
+
+  // Whoever has left the question open may find the cart gone.
+  const isDoubtfulCartGone = doubt !== undefined && doubt.order.cart._id !== cartId;
+  const tellOfDoubtfulOrder = useEffectEvent(() => doubt && verify(doubt));
+  useEffect(() => {
+    if (isDoubtfulCartGone) tellOfDoubtfulOrder();
+  }, [isDoubtfulCartGone]);
+
+  const handleModalChangeResponse = (_needsChange: boolean, amount: Reais) => {
+    if (!order) return;
+    registerStepCompleted('Select Change', order, String(amount));
+    dispatch(setChangeValue(amount));
+    ask(afterChange(order.place));
+  };
+
+  const views = (
+    <>
+      {order && (
+        <>
+          <ModalTroco
+            visible={question === 'change'}
+            precoPedido={order.bill.total ?? 0}
+            onClose={close}
+            onResponse={handleModalChangeResponse}
+          />
+          <CartWhatIfProductIsLackingModal
+            visible={question === 'lacking'}
+            selectedOption={selectedOption}
+            handleOptionPress={setSelectedOption}
+            handleClose={close}
+            handleConfirm={() => ask('confirm')}
+          />
+          <CartConfirmOrderModal
+            visible={question === 'confirm' && !isOnItsWay}
+            order={order}
+            isFinalizingCart={isRunning}
+            onClose={close}
+            onConfirmOrderPress={() => {
+              registerStepCompleted('Confirm Order', order, 'Confirmar E Fazer Pedido');
+              finalizeLittlecart(false);
+            }}
+            onChangeOrderPress={() => {
+              registerStepCompleted('Confirm Order', order, 'Alterar Dados');
+              close();
+            }}
+          />
+          <CartCvvConfirmationModal
+            visible={question === 'cvv'}
+            paymentMethod={order.payment}
+            onCancel={close}
+            onSuccess={goOn}
+            updatePaymentMethod={(paymentMethod) => actions.selectPayment({ paymentMethod, changeValue: 0 })}
+            handleOpenChoosePaymentMethod={() => {
+              actions.forgetPayment();
+              dispatch(registerBeginCheckout(order));
+              actions.choosePayment();
+            }}
+          />
+        </>
+      )}
+      <NoScheduledDeliverySlotsWarningModal visible={question === 'soldOut'} onClose={close} />
+      <DadosBasicosScreen
+        visible={question === 'basicData' || question === 'basicDataWithEmail' || question === 'email'}
+        emailIsRequired={question === 'email'}
+        emailIsRequireWithThreeFields={question === 'basicDataWithEmail'}
+        onSuccess={goOn}
+        onCancel={close}
+      />
+      <DialogWarning
+        visible={question === 'otherPayment'}
+        handleClose={close}
+        position="center"
+        svg={<PaymentSvgError />}
+        title="O seu pedido não pôde ser finalizado."
+        description="Por favor, verifique seus dados ou altere a forma de pagamento."
+        primaryButton={{
+          textOne: 'alterar a forma de pagamento',
+          onPress() {
+            dispatch(closeCarrinhoFinalizandoModal());
+            actions.choosePayment();
+            close();
+          },
+        }}
+      />
+      <DialogWarning
+        visible={question === 'unknown'}
+        handleClose={close}
+        isHandleCloseDisabled={isRunning}
+        position="center"
+        svg={<WarningSVG />}
+        title="Ainda não sabemos se o seu pedido foi feito"
+        description="A conexão caiu antes da resposta. Verifique antes de pedir de novo, para não pedir duas vezes."
+        primaryButton={{ textOne: 'verificar', loading: isRunning, onPress: () => doubt && verify(doubt) }}
+        secondaryButton={{ textOne: 'voltar para o carrinho', disabled: isRunning, onPress: close }}
+      />
+    </>
+  );
+
+  return {
+    finalize: () => order && (doubt ? setQuestion('unknown') : ask(nextStep(order))),
+    isFinalizing: isRunning || isOnItsWay,
+    isPreparing,
+    views,
+  };
 }

@@ -1,0 +1,35 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { LoaderFinalizingCreditCard } from '@/_components';
+import { Window } from '@/platform/window';
+import { useAppSelector } from '@/store';
+import type { NotificationState } from '@/store/slices/notification';
+import { LoaderFinalizingCart } from './LoaderFinalizingCart';
+import { LoaderFinalizingDigitalWallet } from './LoaderFinalizingDigitalWallet';
+
+const VIEWS: Record<Exclude<NotificationState['finalizingScreen'], ''>, () => ReactElement> = {
+  FINALIZACAO_CARRINHO: () => <LoaderFinalizingCart />,
+  FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT: () => <LoaderFinalizingDigitalWallet />,
+  PASSANDO_CARTAO: () => <LoaderFinalizingCreditCard />,
+};
+
+/**
+ * Where an order that is being sent stands. There is one for the whole app, since several carts may be open: it outlives the
+ * cart, which the order takes with it, and no back key closes it.
+ */
+export function FinalizingViews() {
+  const finalizingScreen = useAppSelector(({ notification }) => notification.finalizingScreen);
+  if (!finalizingScreen) return null;
+  return (
+    <Window transparent statusBarTranslucent navigationBarTranslucent visible animationType="fade">
+      <SafeAreaProvider>
+        <View accessibilityLiveRegion="polite" style={styles.fill}>
+          {VIEWS[finalizingScreen]()}
+        </View>
+      </SafeAreaProvider>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,13 @@
+import { lazyScreen } from '@/_components/lazyScreen';
+
+// The app starts without them. The cart's screen has them loaded before there is an order to show.
+
+export const FinalizingViews = lazyScreen(
+  async () => ({ default: (await import('./FinalizingViews')).FinalizingViews }),
+  null,
+);
+
+export const CartDiffNotice = lazyScreen(
+  async () => ({ default: (await import('./CarrinhoDiff')).CartDiffNotice }),
+  null,
+);

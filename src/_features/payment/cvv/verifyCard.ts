@@ -1,0 +1,30 @@
+import type { CardVerificationRequest, CardVerificationResult } from '@/records';
+import { queryClient, type UseMutationOptions, useMutation } from '@/services/cache';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+
+/** The cache key of the person's saved cards, which hold the devices that each is confirmed on. */
+export const GET_USER_CREDIT_CARDS_KEY = 'GET_USER_CREDIT_CARDS_KEY';
+
+const VERIFY = '/usuarios/cards/validate-verification-code';
+
+export const putValidateVerificationCode = ({
+  cardId,
+  cvv,
+}: CardVerificationRequest): Promise<CardVerificationResult> =>
+  apiClient
+    .put<CardVerificationResult>(VERIFY, { cardId, cvv })
+    .then(({ data }) => data)
+    .catch(handleResponseError({ methodPath: 'putValidateVerificationCode' }));
+
+type Options = UseMutationOptions<CardVerificationResult, Error, CardVerificationRequest>;
+
+export const usePutValidateVerificationCode = (options?: Options) =>
+  useMutation({
+    mutationFn: putValidateVerificationCode,
+    // The cache keeps what was sent for a while; a security code may not stay anywhere.
+    gcTime: 0,
+    ...options,
+  });
+
+export const refreshSavedCards = () => queryClient.invalidateQueries({ queryKey: [GET_USER_CREDIT_CARDS_KEY] });
