@@ -12,11 +12,14 @@ const NUMBER = '378282246310005';
 const CVV = '9417';
 const DECLINED = '4000000000000002';
 
+const CANTINA = 'b10000000000000000000001';
+
+const home = (page: Page) => page.getByText('Cantina Dona Nice').first();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const amount = (page: Page) => page.getByLabel('Valor da transação');
 
 async function openForm(page: Page, phone: Phone) {
-  await expect(page.getByText('Cantina Dona Nice').first()).toBeVisible();
+  await expect(home(page)).toBeVisible();
   const params = { isFinalizacaoPagamento: false };
   await phone('screens.open', 'cartaoModalStack', { screen: 'modalMeusCartoes' });
   await phone('screens.open', 'cartaoModalStack', { screen: 'cadastrarCartao', params });
@@ -129,19 +132,27 @@ test('whoever leaves while the card is being saved is neither charged nor called
   expect(sandbox.log.list({ path: '/_out/gateway' })).toHaveLength(0);
 });
 
-test('an amount that is refused twice ends the confirmation', async ({ page, phone, openAs }) => {
-  await openAs(ANA);
-  await openForm(page, phone);
-  await fillIn(page);
-  await button(page, 'prosseguir').click();
-  await amount(page).pressSequentially('200');
-  await button(page, 'prosseguir').last().click();
-  await expect(page.getByText('Você tem mais uma tentativa')).toBeVisible();
-  await button(page, 'prosseguir').last().click();
-  await expect(page.getByText(/^O limite de tentativas foi atingido/)).toBeVisible();
-  await button(page, 'entendi').click();
-  await expect(page.getByText('Cartão não validado')).toBeVisible();
-  await pressBack(page);
-  expect(await routeOnShow(page)).toBe('validateCardRegistration');
-  await expect.poll(() => routeOnShow(page), { timeout: 8000 }).toBe('modalMeusCartoes');
-});
+for (const isFinalizacaoPagamento of [false, true]) {
+  const opener = isFinalizacaoPagamento ? 'carrinhoLista' : 'modalMeusCartoes';
+  test(`an amount that is refused twice leads back to ${opener}`, async ({ page, phone, openAs }) => {
+    await openAs(ANA);
+    await expect(home(page)).toBeVisible();
+    if (isFinalizacaoPagamento) await phone('screens.open', opener, { place: { _id: CANTINA } });
+    else await phone('screens.open', 'cartaoModalStack', { screen: opener });
+    const params = { isFinalizacaoPagamento };
+    await phone('screens.open', 'cartaoModalStack', { screen: 'cadastrarCartao', params });
+    await fillIn(page);
+    await button(page, 'prosseguir').click();
+    await amount(page).pressSequentially('200');
+    await button(page, 'prosseguir').last().click();
+    await expect(page.getByText('Você tem mais uma tentativa')).toBeVisible();
+    await button(page, 'prosseguir').last().click();
+    await expect(page.getByText(/^O limite de tentativas foi atingido/)).toBeVisible();
+    await button(page, 'entendi').click();
+    await expect(page.getByText('Cartão não validado')).toBeVisible();
+    await pressBack(page);
+    expect(await routeOnShow(page)).toBe('validateCardRegistration');
+    await expect.poll(() => routeOnShow(page), { timeout: 8000 }).toBe(opener);
+    await expect(page.getByText('Cartão não validado')).toBeHidden();
+  });
+}

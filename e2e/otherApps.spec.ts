@@ -60,7 +60,7 @@ async function openWaitingOrder(page: Page, { db, url }: Sandbox, codigo: string
   }, params);
 }
 
-test("a wallet's app that does not open leaves the person where they can try again", async ({
+test("a wallet's app that does not open, or whose window is blocked, leaves the person where they can try again", async ({
   page,
   context,
   sandbox,
@@ -75,6 +75,16 @@ test("a wallet's app that does not open leaves the person where they can try aga
   await expect(page.getByText(/^Ocorreu um erro ao processar o link do pagamento/)).toBeVisible();
   await button(page, 'entendi').click();
   await phone('opener.accept', 'http');
+  await page.evaluate(() => {
+    const open = window.open;
+    window.open = () => {
+      window.open = open;
+      return null;
+    };
+  });
+  await button(page, 'Abrir app do Nubank').click();
+  await expect(page.getByText(/^Ocorreu um erro ao processar o link do pagamento/)).toBeVisible();
+  await button(page, 'entendi').click();
   await button(page, 'Abrir app do Nubank').click();
   await expect(page.getByText('Abrir app do Nubank')).toBeHidden();
   expect(context.pages()[1]!.url()).toContain('/wallet/NUPA01');

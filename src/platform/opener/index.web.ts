@@ -11,7 +11,7 @@ offer('opener', {
   accept: (prefix: string) => void refused.delete(prefix),
 });
 
-const canOpen = (url: string): boolean => ![...refused].some((prefix) => url.startsWith(prefix));
+const canOpen = (url: string): boolean => url !== '' && ![...refused].some((prefix) => url.startsWith(prefix));
 
 export const opener: Opener = {
   async openURL(url) {

@@ -6,7 +6,8 @@ export * from './types';
 const DECLINED_CARD = '4000000000000002';
 
 /** Each pays once, so no two are the same. The last four digits let the marketplace name the card. */
-const newNonce = (ending: string): string => `${globalThis.crypto.randomUUID()}-${ending}`;
+const newNonce = (ending: string): string =>
+  `${Date.now().toString(36)}${Math.random().toString(36).slice(2)}-${ending}`;
 
 export const paymentClient: PaymentClient = {
   async tokenizeCard({ number }) {
