@@ -187,7 +187,14 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
                 <Icon name="menu" size={tipografy.sizeSubTitle02} />
               </Text>
               <ButtonMain textEnd="confirmar" loading={isSaving} onPress={confirm} />
-              {!isSaving && <ButtonMain noBorder textEnd="fechar" onPress={onCancel} />}
+              <ButtonMain
+                noBorder
+                textEnd="fechar"
+                aria-hidden={isSaving}
+                disabled={isSaving}
+                onPress={onCancel}
+                style={isSaving && styles.unseen}
+              />
             </>
           ) : (
             <Loader style={styles.wait} />
@@ -214,5 +221,7 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: normalizeWidPx(10) },
   title: { marginBottom: normalizeWidPx(8), textAlign: 'center' },
   centered: { marginBottom: normalizeWidPx(4), textAlign: 'center' },
+  // It keeps its place, so that the sheet stays where it is.
+  unseen: { opacity: 0 },
   wait: { minHeight: normalizeWidPx(160) },
 });
