@@ -17,6 +17,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { NO_LINKING, useAppAddresses } from './linking';
 import { openInItsNavigator } from './openInItsNavigator';
 import { AddressesStack, RootStack } from './RootStack';
+import { preloadPlace } from './subRootNavigator';
 import { useExitKey } from './useExitKey';
 
 /** Every signed-in period has a session of its own with the fraud collector; it goes along with each order. */
@@ -47,6 +48,7 @@ export default function AppNavigator() {
     dispatch(screenChange({ routeName: Routes.placeLista }));
     push.setNotificationOpenedHandler((notification) => dispatch(onNotificationOpened(notification)));
     initClearSale(dispatch);
+    preloadPlace();
   }, [dispatch]);
 
   const onReady = () => {

@@ -1,5 +1,7 @@
 import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
+import { sendAnalytics } from '@/services/analytics';
+import { firstScreen } from '@/services/firstScreen';
 import { Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
 import { TabMainFlow } from './TabMainFlow';
@@ -68,3 +70,7 @@ const MAIN_STACK_SCREENS: Screens = {
 };
 
 export const subRootNavigator = () => <StackOfScreens screens={MAIN_STACK_SCREENS} />;
+
+/** Most people open a place next: its code is there before the press. */
+export const preloadPlace = () =>
+  firstScreen.stands.then(() => sendAnalytics({ name: 'preloadPlace', run: Place.preload }));

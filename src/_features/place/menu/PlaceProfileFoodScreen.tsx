@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { BackNavigationBar, GeneralError, RefreshControl } from '@/_components';
 import { SoldOutNotice } from '@/_features/delivery/SoldOutNotice';
@@ -145,32 +145,34 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
             isCategoryButtonVisible={topCategories.length >= MANY_CATEGORIES}
             handleCategoryPress={handleCategoryPress}
           />
-          {promotionalProducts.length === 0 && (
-            <PlaceListEmptyComponent
-              isCategoriesLoading={promotions.isLoading}
-              isTarvoDescontoLoading={discounts.tarvoDescontoProductsLoading || firstOrder.loading}
-            />
-          )}
-          <View style={styles.promotions}>
-            {promotionalProducts.map((product, index) => (
-              <Produto
-                key={product._id}
-                produto={product}
-                place={place}
-                hasLineAbove={index > 0}
-                onPress={() => handlePromotionPress(product, index + 1)}
+          <AfterFirstScreen>
+            {promotionalProducts.length === 0 && (
+              <PlaceListEmptyComponent
+                isCategoriesLoading={promotions.isLoading}
+                isTarvoDescontoLoading={discounts.tarvoDescontoProductsLoading || firstOrder.loading}
               />
-            ))}
-          </View>
-          <PlaceProfileFoodCategories
-            categories={topCategories}
-            hasFailed={categories.isError || promotions.isError}
-            isListEmpty={
-              categories.isSuccess && promotions.isSuccess && topCategories.length + promotionalProducts.length === 0
-            }
-            handleCategoryPress={handleCategoryPress}
-            onReload={reloadMenu}
-          />
+            )}
+            <View style={styles.promotions}>
+              {promotionalProducts.map((product, index) => (
+                <Produto
+                  key={product._id}
+                  produto={product}
+                  place={place}
+                  hasLineAbove={index > 0}
+                  onPress={() => handlePromotionPress(product, index + 1)}
+                />
+              ))}
+            </View>
+            <PlaceProfileFoodCategories
+              categories={topCategories}
+              hasFailed={categories.isError || promotions.isError}
+              isListEmpty={
+                categories.isSuccess && promotions.isSuccess && topCategories.length + promotionalProducts.length === 0
+              }
+              handleCategoryPress={handleCategoryPress}
+              onReload={reloadMenu}
+            />
+          </AfterFirstScreen>
         </ScrollView>
         <PlaceCartButton place={place} />
         <PlaceModals place={place} />
@@ -184,6 +186,9 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
     </View>
   );
 }
+
+/** What lies further down waits until the top of the page and its pictures are under way. */
+const AfterFirstScreen = ({ children }: { children: ReactNode }) => useDeferredValue(true, false) && children;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },

@@ -25,7 +25,6 @@ const areaOfOrder = ({ cityId, bairro, latitudeUsuario, longitudeUsuario }: Orde
 /** Without an address in the store, the one of the last visit is current again. */
 const restoreAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isMissing = () => !getState().location.destinoEntrega;
-  if (!isMissing()) return;
   const address = await dispatch(loadLocationData());
   // It applies at once. What it tells the server besides is nothing to wait for.
   if (isMissing()) dispatch(setDestinoEntrega(address)).catch(() => undefined);
@@ -34,7 +33,7 @@ const restoreAddress = (): AppThunk<Promise<void>> => async (dispatch, getState)
 const fetchPlace =
   (placeId: Id, orderAddress?: OrderAddress): AppThunk<Promise<PlaceRecord>> =>
   async (dispatch, getState) => {
-    await dispatch(restoreAddress());
+    if (!getState().location.destinoEntrega) await dispatch(restoreAddress());
     const area = selectDeliveryArea(getState());
     if (area && !(area.latitude && area.longitude)) throw new Error('The delivery address has no coordinates');
     const { municipioId, bairro, latitude, longitude } = area ?? areaOfOrder(orderAddress);
