@@ -7,14 +7,14 @@ import { device } from '@/platform/device';
 import { opener } from '@/platform/opener';
 import { settings } from '@/platform/settings';
 import { Requests } from '@/services/requests';
+import { appStorePage } from '@/services/storePage';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
-import { googlePlayPage } from './appUpdateService';
 
 const STORE =
   device.os === 'android'
-    ? { name: 'Google Play', appPage: googlePlayPage(), mainPage: settings.GOOGLE_PLAY_URL }
-    : { name: 'App Store', appPage: settings.APP_STORE_APP_URL, mainPage: settings.APP_STORE_URL };
+    ? { name: 'Google Play', mainPage: settings.GOOGLE_PLAY_URL }
+    : { name: 'App Store', mainPage: settings.APP_STORE_URL };
 
 /** The server no longer speaks with this version: the only way on is the store. */
 export function UpdateAppModal() {
@@ -22,7 +22,7 @@ export function UpdateAppModal() {
   const [hasFailed, setHasFailed] = useState(false);
 
   const redirectToStore = () => {
-    opener.openURL((hasFailed ? STORE.mainPage : STORE.appPage) ?? '').catch((error: unknown) => {
+    opener.openURL((hasFailed ? STORE.mainPage : appStorePage()) ?? '').catch((error: unknown) => {
       const report = `
         event: "UpdateAppModal.openURL()"
         \n

@@ -3,6 +3,7 @@ import { device } from '@/platform/device';
 import { opener } from '@/platform/opener';
 import { settings } from '@/platform/settings';
 import { storeUpdate } from '@/platform/storeUpdate';
+import { googlePlayPage } from '@/services/storePage';
 
 const isAndroid = device.os === 'android';
 
@@ -24,9 +25,6 @@ async function redirectToAppStore(trackId: number | undefined): Promise<void> {
   const hasStoreApp = device.os === 'ios' && (await opener.canOpenURL(inStoreApp).catch(() => false));
   await opener.openURL(hasStoreApp ? inStoreApp : page);
 }
-
-export const googlePlayPage = (): string =>
-  `${settings.GOOGLE_PLAY_APP_URL}?id=${encodeURIComponent(device.bundleId)}&hl=pt_BR`;
 
 async function iOSPromptUserForUpdateApp(): Promise<void> {
   const { updateIsAvailable, trackId } = await iOSCheckIfUpdateIsAvailable();

@@ -1,0 +1,30 @@
+import { dayjs } from '@/config/dates';
+import type { DateTime, Pedido } from '@/records';
+
+/** What the order screen works out of an order each time it has loaded it. */
+type DerivedFields = {
+  /** The time to pay is not over. */
+  pagamentoExpiraEmIsSameOrAfter: boolean;
+  /** Until when it can be paid, as "HH:mm"; empty without such a time. */
+  pedidoPagamentoExpiraAt: string;
+  /** Whole hours since the delivery, 0 before it. */
+  quantidadeHorasEntregue: number;
+  /** Why the place cancelled the order, or empty. */
+  pedidoCanceladoManagerObservacao: string;
+};
+
+/** An order as the order screen holds it and hands it to its sections. */
+export type OrderOnShow = Pedido & DerivedFields;
+
+const hoursSince = (moment: DateTime | undefined) => (moment ? dayjs().diff(moment, 'hour') : 0);
+
+export function toOrderOnShow(order: Pedido): OrderOnShow {
+  const { pagamentoExpiraEm, horarioEntregue, eventos } = order;
+  return {
+    ...order,
+    pagamentoExpiraEmIsSameOrAfter: !pagamentoExpiraEm || !dayjs().isAfter(pagamentoExpiraEm),
+    pedidoPagamentoExpiraAt: pagamentoExpiraEm ? dayjs(pagamentoExpiraEm).tz().format('HH:mm') : '',
+    quantidadeHorasEntregue: hoursSince(horarioEntregue),
+    pedidoCanceladoManagerObservacao: eventos?.find(({ evento }) => evento === 'PEDIDO_CANCELADO')?.observacao ?? '',
+  };
+}
