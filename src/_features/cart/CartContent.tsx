@@ -5,12 +5,13 @@ import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { ButtonMain } from '@/legacy-components';
-import type { Reais } from '@/records';
+import type { CartProduct, Reais } from '@/records';
 import { navigateNestedNavigator } from '@/services/navigation';
 import type { CartParams } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/routes';
-import { useAppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { getCarrinho, setAddressesAssociatedWithCart } from '@/store/actions/cartActions';
+import { selectPlaceCart } from '@/store/selectors';
 import { DeliveryTypeSelect } from '../delivery/DeliveryTypeSelect';
 import { STANDARD_DELIVERY } from '../delivery/deliveryChoice';
 import { registerBeginCheckout } from './analytics';
@@ -28,7 +29,7 @@ import type { CartOrder } from './order';
 import type { useCartOrder } from './useCartOrder';
 import { useContinueBuying } from './useContinueBuying';
 
-type CartContentProps = Omit<ReturnType<typeof useCartOrder>, 'order'> & {
+type CartContentProps = Omit<ReturnType<typeof useCartOrder>, 'order' | 'isWaitingForSlots'> & {
   order: CartOrder;
   params: CartParams;
   /** What is on show is what would be ordered. */
@@ -60,9 +61,12 @@ export function CartContent({
 }: CartContentProps) {
   const { cart, place, isDelivery, address, delivery, observacao } = order;
   const dispatch = useAppDispatch();
-  const continueBuying = useContinueBuying(params, place);
+  const navigateContinueBuying = useContinueBuying(params, place);
   const [dialog, setDialog] = useState<OpenCartDialog>();
   const isLacking = hasUnavailableProducts(cart);
+  const { waiting } = useAppSelector(selectPlaceCart(place._id));
+  const isLeaving = ({ _id }: CartProduct) =>
+    waiting.some((wish) => wish.kind === 'empty' || (wish.kind === 'line' && wish.lineId === _id && !wish.quantidade));
 
   const chooseAddress = () =>
     navigateNestedNavigator(
@@ -79,7 +83,7 @@ export function CartContent({
       },
       ADDRESSES_STACK_ROUTES.SELECT_DELIVERY_ADDRESS,
     );
-  const pay = () => {
+  const openChoosePaymentMethodModal = () => {
     dispatch(registerBeginCheckout(order));
     onPaymentPress();
   };
@@ -118,7 +122,7 @@ export function CartContent({
           </Text>
         )}
         <View style={styles.card}>
-          <CartOrderCard products={cart.produtos} handleCartProductPress={setDialog} />
+          <CartOrderCard products={cart.produtos} handleCartProductPress={setDialog} isLeaving={isLeaving} />
           <ProductCarousel
             products={cart.suggestedProducts ?? []}
             boldTitle="a galera tá pedindo muito"
@@ -130,7 +134,7 @@ export function CartContent({
             listType="Sugestão"
             noPadding
           />
-          <Touchable onPress={continueBuying} style={styles.keepShopping}>
+          <Touchable onPress={navigateContinueBuying} style={styles.keepShopping}>
             <Text look="name" color="brand20">
               continuar comprando
             </Text>
@@ -141,13 +145,13 @@ export function CartContent({
             isCashbackKnown={isCashbackKnown}
             isAccumulateOnly={isAccumulateOnly}
             onCashbackChoice={(cashback) => choose({ cashback })}
-            onContinueBuying={continueBuying}
+            onContinueBuying={navigateContinueBuying}
           />
           <FidelityCardProgressBar {...cart.userFidelityCard} style={styles.fidelity} />
           <CartPaymentSection
             order={order}
             missingForFreeDelivery={missingForFreeDelivery}
-            handlePaymentMethodPress={pay}
+            handlePaymentMethodPress={openChoosePaymentMethodModal}
           />
           <CartNote value={observacao} onChange={(text) => choose({ observacao: text })} />
           <FinalizeButton

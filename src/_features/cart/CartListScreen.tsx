@@ -30,7 +30,7 @@ export function CartListScreen() {
   const isSettled = status === 'ready' && waiting.length === 0;
 
   const cartOrder = useCartOrder(cart ?? undefined, isSettled && isFocused);
-  const { order, choose, isCheckingAddress } = cartOrder;
+  const { order, choose, isCheckingAddress, isWaitingForSlots, ...parts } = cartOrder;
   const payment = useCartPayment(order, (cashback) => choose({ cashback }));
   const [isSlotListOpen, setIsSlotListOpen] = useState(false);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -62,10 +62,12 @@ export function CartListScreen() {
       return (
         <CartContent
           key={order.cart._id}
-          {...cartOrder}
+          {...parts}
           order={order}
+          choose={choose}
+          isCheckingAddress={isCheckingAddress}
           params={params}
-          isReady={isSettled && !isCheckingAddress}
+          isReady={isSettled && !isCheckingAddress && !isWaitingForSlots}
           hasFailed={status === 'failed'}
           onReload={load}
           finalizing={finalizing}

@@ -35,7 +35,7 @@ export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSett
   useEffect(() => {
     if (!cartId || !addressId || !addresses || isDone || !isSettled) return;
     let isWanted = true;
-    const check = async () => {
+    const updateSelectedAddress = async () => {
       if (!isWanted) return;
       const isConfirmed = await canDeliverTo(
         cartId,
@@ -45,7 +45,7 @@ export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSett
       setLast({ cartId, addressId, addresses, isConfirmed });
       if (!isConfirmed) dispatch(showGeneralErrorModal('Não é possível entregar nesse endereço'));
     };
-    queue.current = queue.current.then(check);
+    queue.current = queue.current.then(updateSelectedAddress);
     return () => {
       isWanted = false;
     };

@@ -58,7 +58,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const cashback = { isOffered, balance, choice, earned };
   const bill = billOf({ cart, isDelivery, address, payment, coupon, cashback });
   const freeDelivery = freeDeliveryOf(place, cart, address);
-  const isSlotDue = isScheduleOnly(cart.place) && !delivery.scheduleDelivery;
+  const needsSlot = isScheduleOnly(cart.place);
 
   const order: CartOrder | undefined =
     cart._id && cart.place && cart.quantidadeProdutos
@@ -69,7 +69,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
           address,
           isAddressConfirmed: isConfirmed,
           delivery,
-          slot: isScheduleOnly(cart.place) && slots === 'soldOut' ? 'soldOut' : isSlotDue ? 'due' : 'free',
+          slot: !needsSlot ? 'free' : slots === 'soldOut' ? 'soldOut' : delivery.scheduleDelivery ? 'free' : 'due',
           payment,
           changeValue: changeFor(kept?.changeValue, bill.total),
           bill,
@@ -89,5 +89,6 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
     isCashbackKnown: isAsked && balance !== undefined,
     missingForFreeDelivery: isDelivery ? freeDelivery.missing : undefined,
     isCheckingAddress: isChecking,
+    isWaitingForSlots: needsSlot && slots === 'loading',
   };
 }

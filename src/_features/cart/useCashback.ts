@@ -19,7 +19,7 @@ export function useCashback(cart: Partial<Cart>, onlyAccumulate: () => void) {
   const [isAsked, setIsAsked] = useState(false);
   const isOffered = isCashbackOffered(usuario, cart, balance);
 
-  const ask = useEffectEvent(async () => {
+  const getCashbackAvailableBalance = useEffectEvent(async () => {
     if (!usuario?.cashbackAtivo || !cart._id || (isAsked && isOffered)) return;
     try {
       const received = dataOf(await Requests.getCashbackSaldo());
@@ -32,7 +32,7 @@ export function useCashback(cart: Partial<Cart>, onlyAccumulate: () => void) {
     setIsAsked(true);
   });
   useEffect(() => {
-    ask();
+    getCashbackAvailableBalance();
   }, [cart, usuario?.cashbackAtivo]);
 
   return { isOffered, balance, earned: earnedCashback(cart), isAsked };

@@ -71,7 +71,7 @@ export function DeliveryTypeSelect({
     setCarried(slot);
     row.current?.scrollTo({ x: 0, animated: true });
   };
-  const openInfo = () => {
+  const handleScheduledDeliveryInfoPress = () => {
     setIsInfoOpen(true);
     AnalyticsAdapter.registerEventOnDatabase('USUARIO_CLICA_INFO_ENTREGA_AGENDADA');
   };
@@ -100,7 +100,7 @@ export function DeliveryTypeSelect({
               iconSize={normalizeWidPx(16)}
               iconColor={colors.defaultGray20}
               aria-label="Sobre a entrega agendada"
-              onPress={openInfo}
+              onPress={handleScheduledDeliveryInfoPress}
             />
           </View>
           <View style={styles.header}>

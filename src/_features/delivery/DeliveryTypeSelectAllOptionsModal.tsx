@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button, Dialog, InputRadio, Text, Touchable } from '@/_components';
 import { feeText } from '@/catalogue/feeText';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
 import type { AvailableDay, Reais, ScheduledDeliverySlot, WorkSchedules } from '@/records';
 import type { DeliveryChoice } from './deliveryChoice';
 
@@ -86,7 +86,7 @@ export function DeliveryTypeSelectAllOptionsModal({
 
 const styles = StyleSheet.create({
   content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(20) },
-  scroll: { flexGrow: 0, flexShrink: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1, maxHeight: HEIGHT_SCREEN_PERCENT(75) },
   subtitle: { marginTop: normalizeWidPx(12), marginBottom: normalizeWidPx(8) },
   days: { flexDirection: 'row', flexWrap: 'wrap', gap: normalizeWidPx(10) },
   day: { alignItems: 'center', gap: normalizeWidPx(4), minWidth: normalizeWidPx(48) },

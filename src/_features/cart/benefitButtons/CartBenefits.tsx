@@ -55,7 +55,7 @@ export function CartBenefits({
   const showsCashback = cashback.isOffered && cart.isPlaceAllowedToCashbackUsage && isCashbackKnown;
 
   const removeCoupon = () => dispatch(removeCouponFromCart(cart._id));
-  const pressCoupon = () => {
+  const onPressCouponButton = () => {
     if (choice) setOpen('limit');
     else if (!isCouponAllowed) setToldRefusal(undefined);
     else {
@@ -63,7 +63,8 @@ export function CartBenefits({
       navigateNestedNavigator(ROOT_ROUTES.COUPON, from, Routes.couponModal);
     }
   };
-  const pressCashback = () => setOpen(coupon && isCouponAllowed ? 'limit' : isCashbackAllowed ? 'choice' : 'pix');
+  const onPressCashbackButton = () =>
+    setOpen(coupon && isCouponAllowed ? 'limit' : isCashbackAllowed ? 'choice' : 'pix');
 
   return (
     <View>
@@ -80,7 +81,7 @@ export function CartBenefits({
           activeCoupon={coupon}
           isCashbackBeingUsed={choice !== ''}
           formOfPaymentAllowsCoupon={isCouponAllowed}
-          onPress={pressCoupon}
+          onPress={onPressCouponButton}
           onPressRemove={removeCoupon}
         />
       )}
@@ -92,7 +93,7 @@ export function CartBenefits({
           totalValueCashback={earned}
           cashbackBalanceBeingUsed={moneyLabel(bill.cashbackValue)}
           isCouponBeingUsed={coupon !== undefined}
-          onPress={pressCashback}
+          onPress={onPressCashbackButton}
           onPressRemove={() => onCashbackChoice('')}
         />
       )}

@@ -72,17 +72,13 @@ function useWording({
   if (accumulateCashbackOnly) {
     return {
       title: 'Cashback',
-      text: (
-        <Text>
-          Você vai acumular {earned} com{'\n'}este pedido.
-        </Text>
-      ),
+      text: <Text>Você vai acumular {earned} com este pedido.</Text>,
     };
   }
   if (useOrAccumulateCashback === 'useCashback') {
     const text = (
       <Text>
-        <Text face="montserratBold">{cashbackBalanceBeingUsed}</Text> do seu saldo será{'\n'}consumido
+        <Text face="montserratBold">{cashbackBalanceBeingUsed}</Text> do seu saldo será consumido
       </Text>
     );
     return { title: 'Usando cashback', text };
@@ -90,11 +86,7 @@ function useWording({
   if (useOrAccumulateCashback === 'accumulateCashback') {
     return {
       title: 'Acumulando cashback',
-      text: (
-        <Text>
-          {earned} é o que você vai{'\n'}ganhar com esse pedido.
-        </Text>
-      ),
+      text: <Text>{earned} é o que você vai ganhar com esse pedido.</Text>,
     };
   }
   return { title: 'Cashback', text: totalValueCashback && isVisible ? 'Acumule ou use seu saldo' : 'Use seu saldo' };

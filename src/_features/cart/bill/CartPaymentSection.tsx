@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonIcon, DialogWarning, Icon, Text, Touchable } from '@/_components';
 import { SIGLA_NUPAY } from '@/config/constants';
 import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
-import { moneyLabel } from '@/helpers';
+import { moneyLabel, toCents } from '@/helpers';
 import type { Reais } from '@/records';
 import { navigateNestedNavigator } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
@@ -162,14 +162,14 @@ function LotteryHint({ order: { cart, bill } }: { order: CartOrder }) {
   const isOffered = useAppSelector(({ auth }) => auth.usuario?.hints?.lottery?.isAvailable);
   const { lotteryTicketMinValue: minimum = 0 } = cart;
   const { total = 0, couponValue } = bill;
-  const missing = minimum - (total + couponValue);
-  if (!isOffered || total <= minimum * NEAR || missing < 0.005) return null;
+  const missing = toCents(minimum - (total + couponValue));
+  if (!isOffered || toCents(total) <= toCents(minimum) * NEAR || missing <= 0) return null;
   return (
     <>
       <View style={styles.rule} />
       <View style={styles.lottery}>
         <Text look="small" style={styles.centred}>
-          Faltam <Text color="newBrandRed">{moneyLabel(missing)}</Text> para você ganhar um número da sorte!
+          Faltam <Text color="newBrandRed">{moneyLabel(missing / 100)}</Text> para você ganhar um número da sorte!
         </Text>
       </View>
     </>

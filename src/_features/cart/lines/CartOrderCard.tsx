@@ -8,12 +8,14 @@ import type { CartProduct } from '@/records';
 type CartOrderCardProps = {
   products?: CartProduct[];
   handleCartProductPress: (line: CartProduct) => void;
+  /** The person has taken it out; the server has still to hear of it. */
+  isLeaving: (line: CartProduct) => boolean;
 };
 
 const MOST_LINES = 10;
 
 /** The lines of a cart; a long one is folded. */
-export function CartOrderCard({ products = [], handleCartProductPress }: CartOrderCardProps) {
+export function CartOrderCard({ products = [], handleCartProductPress, isLeaving }: CartOrderCardProps) {
   const count = products.length;
   const [status, setStatus] = useState<AccordionButtonStatus>(count > MOST_LINES ? 'showMore' : 'hidden');
   // A cart that grows under the person's eyes is not folded before them.
@@ -30,7 +32,12 @@ export function CartOrderCard({ products = [], handleCartProductPress }: CartOrd
         </Text>
       </View>
       {products.slice(0, status === 'showMore' ? MOST_LINES : undefined).map((line) => (
-        <OrderProduct key={line._id} product={line} onPress={handleCartProductPress} />
+        <OrderProduct
+          key={line._id}
+          product={line}
+          onPress={handleCartProductPress}
+          style={isLeaving(line) && styles.leaving}
+        />
       ))}
       <AccordionButton
         accordionButtonStatus={status}
@@ -65,6 +72,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingBottom: normalizeWidPx(12),
   },
+  leaving: { opacity: 0.4 },
   toggle: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,0 +1,193 @@
+import type { Locator, Page } from '@playwright/test';
+import { couponRecord } from '../sandbox/data/coupons.ts';
+import { idOf } from '../sandbox/server/ids.ts';
+import type { Sandbox } from '../sandbox/testing.ts';
+import { expect, test } from './app.ts';
+import { dispatch, routeOnShow } from './store.ts';
+
+const DONA_NICE = 'Cantina Dona Nice';
+const SABOR_DA_BARRA = 'Restaurante Sabor da Barra';
+const MARMITAS = 'Marmitas da Vovó';
+
+const dialog = (page: Page) => page.getByRole('dialog');
+const finalize = (page: Page) => page.getByRole('button', { name: 'finalizar o pedido' });
+const coupon = (page: Page) => page.getByTestId('coupon-button');
+const cashback = (page: Page) => page.getByTestId('cashback-button');
+
+async function openCart(page: Page, place: string) {
+  await page.getByRole('button', { name: /^Carrinhos abertos/ }).click();
+  await dialog(page).getByRole('button', { name: place }).click();
+  await expect(dialog(page)).toBeHidden();
+}
+
+/** What the bill says beside a name. */
+const amount = (page: Page, name: string): Locator =>
+  page.getByText(name, { exact: true }).locator('xpath=ancestor::div[2]').last();
+
+const expectBill = async (page: Page, bill: Record<string, string>) => {
+  for (const [name, text] of Object.entries(bill)) {
+    // An icon is a letter of its own font.
+    await expect(amount(page, name)).toHaveText(new RegExp(`^${name}.?${text.replaceAll('$', '\\$')}$`, 'u'));
+  }
+};
+
+/** Ties a coupon of Ana's to her cart, as the coupon screen does. */
+function tieCoupon(page: Page, { db }: Sandbox, code: string, cart = 1) {
+  const stored = db.coupons.find((one) => one.code === code);
+  if (!stored) throw new Error(`No coupon ${code}`);
+  const payload = [{ ...couponRecord(stored), cartId: idOf('c2', cart) }];
+  return dispatch(page, { type: 'SET_COUPONS_ASSOCIATED_WITH_CART', payload });
+}
+
+test('the bill follows the way in which the order is delivered', async ({ page, openAs }) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await expectBill(page, {
+    subtotal: 'R$ 48,50',
+    'taxa de entrega': 'R$ 8,00',
+    'taxa de serviço': 'R$ 2,83',
+    total: 'R$ 59,33',
+  });
+  await expect(page.getByText('Faltam apenas R$ 1,50 pra entrega grátis')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'retirada' }).click();
+  await expect(page.getByText('Retire seu pedido em')).toBeVisible();
+  await expectBill(page, { 'taxa de entrega': '-', 'taxa de serviço': 'R$ 2,43', total: 'R$ 50,93' });
+  await expect(page.getByText('pra entrega grátis')).toBeHidden();
+});
+
+test('an address out of reach is refused, and another one brings its own fee', async ({ page, sandbox, openAs }) => {
+  const place = sandbox.db.places.get(idOf('b1', 1));
+  if (place) place.serverOnly.deliveryFees.Barra = null;
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  const refusal = page.getByText('Não é possível entregar nesse endereço');
+  const choose = async (street: string) => {
+    await page.getByRole('button', { name: /- Salvador|Selecione um endereço disponível/ }).click();
+    await page.getByText(street).last().click();
+  };
+  await expect(refusal).toBeVisible();
+  await dialog(page).getByRole('button', { name: 'entendi' }).click();
+  await expect(refusal).toBeHidden();
+  await choose('Rua Direita do Santo Antônio');
+  await expectBill(page, { 'taxa de entrega': 'R$ 10,00 R$ 4,00', 'taxa de serviço': 'R$ 2,43', total: 'R$ 54,93' });
+
+  // The server may refuse an address that the cart offers.
+  sandbox.rules.add({ method: 'PUT', path: '/carrinhos/*', body: { r: false, errors: ['Fora da área'] } });
+  await choose('Rua Leoni Ramos');
+  await expect(refusal).toBeVisible();
+});
+
+test('an address is confirmed once for each cart that arrives', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await expect(finalize(page)).toBeEnabled();
+  await page.waitForTimeout(500);
+  expect(sandbox.log.list({ method: 'PUT', path: '/carrinhos/*' })).toHaveLength(1);
+});
+
+test('a place that only delivers by schedule offers its windows', async ({ page, sandbox, openAs }) => {
+  const slots = '/api/places/app/*/work-schedules';
+  sandbox.rules.add({ path: slots, status: 500, body: {} });
+  await openAs('0001');
+  await openCart(page, MARMITAS);
+  await expect(page.getByText('Não foi possível carregar os horários de agendamento.')).toBeVisible();
+  await expect(page.getByText('Horários de agendamento esgotados no momento.')).toBeHidden();
+  await page.getByRole('button', { name: 'recarregar' }).click();
+
+  await page.getByText('Ver todos').click();
+  await dialog(page).getByRole('tab').nth(1).click();
+  await dialog(page).getByRole('radio').nth(1).click();
+  const chosen = await dialog(page).getByRole('radio', { checked: true }).innerText();
+  await dialog(page).getByRole('button', { name: 'prosseguir' }).click();
+  await expect(dialog(page)).toBeHidden();
+  const tile = page.getByRole('radio').first();
+  await expect(tile).toBeChecked();
+  await expect(tile).toContainText(chosen.slice(0, 13));
+
+  // The day is still the one where the person left.
+  await page.getByText('Ver todos').click();
+  await expect(dialog(page).getByRole('tab').nth(1)).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a coupon lowers the products, as long as they are worth it', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await tieCoupon(page, sandbox, 'VOLTEI10');
+  await expect(coupon(page)).toContainText('VOLTEI10');
+  await expectBill(page, { cupom: '- R$ 10,00', 'taxa de serviço': 'R$ 2,33', total: 'R$ 48,83' });
+
+  await cashback(page).getByRole('button').first().click();
+  await expect(dialog(page).getByText('Limite de benefícios')).toBeVisible();
+  await dialog(page).getByRole('button', { name: 'fechar', exact: true }).click();
+
+  await tieCoupon(page, sandbox, 'FESTANCA90');
+  await expect(dialog(page)).toContainText('Cupom válido apenas para pedidos a partir de R$ 900,00');
+  await dialog(page).getByRole('button', { name: 'remover cupom' }).click();
+  await expectBill(page, { total: 'R$ 59,33' });
+});
+
+test('cashback pays for products, and leaves no room for a coupon', async ({ page, openAs }) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await cashback(page).getByRole('button').first().click();
+  await dialog(page).getByRole('radio', { name: 'usar saldo disponível' }).click();
+  await expect(cashback(page)).toContainText('R$ 30,00 do seu saldo será consumido');
+  await expectBill(page, { cashback: '- R$ 30,00', 'taxa de serviço': 'R$ 2,83', total: 'R$ 29,33' });
+  await coupon(page).getByRole('button').click();
+  await expect(dialog(page).getByText('Limite de benefícios')).toBeVisible();
+});
+
+test('who has nothing to spend can only save up', async ({ page, openAs }) => {
+  await openAs('0013');
+  await openCart(page, DONA_NICE);
+  await expect(cashback(page)).toContainText('Você vai acumular R$ 1,60 com este pedido.');
+  await expect(coupon(page)).toBeHidden();
+  await expect(cashback(page).getByRole('button').first()).toBeDisabled();
+});
+
+test('two carts in turn keep to themselves', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await page.getByRole('tab', { name: 'retirada' }).click();
+  await page.getByRole('button', { name: 'adicionar observação' }).click();
+  await page.getByPlaceholder('Ex.: Por favor tocar a campanhia').fill('Portão azul');
+  await tieCoupon(page, sandbox, 'VOLTEI10');
+  await expectBill(page, { total: 'R$ 40,43' });
+
+  // The cart that is left answers late.
+  await page.getByRole('button', { name: /Trocar$/ }).click();
+  await dialog(page).getByRole('button', { name: SABOR_DA_BARRA }).click();
+  await expect(page.getByRole('button', { name: /^Restaurante Sabor da Barra/ })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'retirada' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'adicionar observação' })).toBeVisible();
+  await expect(page.getByText('VOLTEI10')).toBeHidden();
+  await expect(page.getByText('Acarajé com camarão')).toBeVisible();
+  await expect(page.getByText('Caldo verde 300 ml')).toBeHidden();
+});
+
+test('a line is taken out, and the last one leaves an empty cart', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openCart(page, MARMITAS);
+  sandbox.rules.add({ path: '/carrinhos/alterQuantidade', delayMs: 700 });
+  await page.getByRole('button', { name: /^Pudim de leite/ }).click();
+  await dialog(page).getByRole('button', { name: 'excluir item' }).click();
+  // What is on show is not yet what would be ordered.
+  await expect(finalize(page)).toBeDisabled();
+  await expectBill(page, { subtotal: 'R$ 27,90R$ 21,90' });
+  await expect(finalize(page)).toBeEnabled();
+
+  await page.getByRole('button', { name: 'Esvaziar todo o carrinho' }).click();
+  await dialog(page).getByRole('button', { name: 'sim' }).click();
+  await expect(page.getByText('Quando você colocar itens no carrinho, eles aparecerão aqui')).toBeVisible();
+  await page.getByText('Voltar', { exact: true }).click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+});
+
+test('a cart that cannot be read can be asked for again', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', status: 500, body: {} });
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await page.getByRole('button', { name: 'recarregar' }).click();
+  await expectBill(page, { total: 'R$ 59,33' });
+});
