@@ -41,14 +41,17 @@ export function CartListScreen() {
   const finalizing = useFinalizeCart(order, { ...payment, chooseSlot });
 
   const load = () => dispatch(getCarrinho(placeId, true));
-  const open = useEffectEvent(() => {
-    load();
-    dispatch(offerCartCampaign());
+  const hasOpened = useRef(false);
+  const show = useEffectEvent(() => {
+    // Back on show, the cart is as the store has kept it, unless an order took it in the meantime.
+    if (hasOpened.current && status !== 'idle') dispatch(showCartOf(placeId));
+    else load();
+    if (!hasOpened.current) dispatch(offerCartCampaign());
+    hasOpened.current = true;
   });
-  useEffect(() => open(), [placeId]);
   useEffect(() => {
-    if (isFocused) dispatch(showCartOf(placeId));
-  }, [isFocused, placeId, dispatch]);
+    if (isFocused) show();
+  }, [isFocused]);
 
   const cartId = order?.cart._id;
   const registerView = useEffectEvent(() => order && dispatch(registerViewCart(order)));
