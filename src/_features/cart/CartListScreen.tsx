@@ -91,18 +91,20 @@ export function CartListScreen() {
         <BackNavigationBar barTitle="Seu carrinho" chevronDirection="left" />
         {body()}
       </View>
-      <PaymentSelectionModal
-        visible={payment.isPickerOpen}
-        place={params.place}
-        orderPrice={total}
-        deliveryOptionIsActive={order?.isDelivery ?? true}
-        onClose={payment.closePicker}
-        onPaymentMethodSelect={payment.selectPayment}
-        onCreditCardRegisteredCallback={() => {
-          returnTo(Routes.carrinhoLista);
-          payment.choosePayment();
-        }}
-      />
+      {order && (
+        <PaymentSelectionModal
+          visible={payment.isPickerOpen}
+          place={params.place}
+          orderPrice={total}
+          deliveryOptionIsActive={order.isDelivery}
+          onClose={payment.closePicker}
+          onPaymentMethodSelect={payment.selectPayment}
+          onCreditCardRegisteredCallback={() => {
+            returnTo(Routes.carrinhoLista);
+            payment.choosePayment();
+          }}
+        />
+      )}
       <PixOnlyNotice {...payment.pixOnlyNotice} />
       {finalizing.views}
     </SafeAreaView>

@@ -1,4 +1,15 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { DialogWarning, ModalWindow, PageWrapper, Text, TopTabsToggle } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
 import type { PaymentSelection, PlaceRecord, Reais } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { useAppSelector } from '@/store';
+import { useGetAvailablePaymentMethods } from './queries/paymentMethods';
+import { useDeleteCreditCard, useGetUserCreditCards } from './queries/savedCards';
+import { PaymentSelectionModalOnDeliveryTab } from './selection/PaymentSelectionModalOnDeliveryTab';
+import { PaymentSelectionModalOnlineTab } from './selection/PaymentSelectionModalOnlineTab';
+import { selectionOf } from './selection/selectionOf';
 
 export type PaymentSelectionModalProps = {
   visible: boolean;
@@ -12,7 +23,99 @@ export type PaymentSelectionModalProps = {
   onCreditCardRegisteredCallback: () => void;
 };
 
-/** The ways to pay at a place. */
-export function PaymentSelectionModal(_props: PaymentSelectionModalProps) {
-  return null;
+/** The ways to pay at a place. They are loaded before it shows. */
+export function PaymentSelectionModal({
+  visible,
+  place,
+  orderPrice,
+  deliveryOptionIsActive,
+  onClose,
+  onPaymentMethodSelect,
+  onCreditCardRegisteredCallback,
+}: PaymentSelectionModalProps) {
+  const isOnlineVisible = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
+  const methods = useGetAvailablePaymentMethods(place._id);
+  const cards = useGetUserCreditCards({});
+  const deletion = useDeleteCreditCard();
+  useRegisterPaymentSelectionAnalytics();
+
+  const { data } = methods;
+  const isOnlineOffered = data && (data.isOnlinePaymentActive || data.hasDigitalWalletPayment || data.isGatewayActive);
+  const isPaidOnDelivery = Boolean(
+    data?.moneyBill || data?.creditCardsOnDelivery.length || data?.debitCardsOnDelivery.length || data?.vouchers.length,
+  );
+  const handlePaymentPress = (pressed: PaymentSelection) => onPaymentMethodSelect(selectionOf(pressed));
+  const closeWarning = () => deletion.setError(false);
+
+  return (
+    <ModalWindow visible={visible} onRequestClose={onClose} aria-label="Formas de pagamento">
+      <PageWrapper
+        barTitle="Formas de pagamento"
+        chevronDirection="down"
+        onChevronPress={onClose}
+        loading={!data && methods.isFetching}
+        error={!data}
+        handleReload={() => {
+          methods.refetch();
+          cards.refetch();
+        }}
+      >
+        {data && (
+          <>
+            <Text look="title" accessibilityRole="header" style={styles.heading}>
+              Como você prefere pagar?
+            </Text>
+            <TopTabsToggle
+              firstTabName="pagar pelo app"
+              secondTabName="pagar na entrega"
+              toggleTabsBackground="gray"
+              isFirstTabDisabled={!isOnlineVisible || !isOnlineOffered}
+              isSecondTabDisabled={!isPaidOnDelivery}
+              firstTab={
+                <PaymentSelectionModalOnlineTab
+                  carteirasDigitais={data.digitalWallets}
+                  creditCards={cards.data}
+                  isLoadingCreditCards={cards.isFetching}
+                  getCreditCards={cards.refetch}
+                  isGatewayActive={data.isGatewayActive}
+                  isOnlinePaymentOnly={!isPaidOnDelivery}
+                  handlePaymentPress={handlePaymentPress}
+                  handleDeleteCreditCard={deletion.deleteCreditCard}
+                  loadingDeleteCreditCard={deletion.loading}
+                  openRegisterCreditCardCallback={onClose}
+                  onCreditCardRegisteredCallback={() => {
+                    onCreditCardRegisteredCallback();
+                    cards.refetch();
+                  }}
+                />
+              }
+              secondTab={
+                <PaymentSelectionModalOnDeliveryTab
+                  paymentMethods={data}
+                  selectPagamento={handlePaymentPress}
+                  orderPrice={orderPrice}
+                  isDeliveryOptionActive={deliveryOptionIsActive}
+                />
+              }
+            />
+          </>
+        )}
+        <DialogWarning
+          visible={deletion.error}
+          position="center"
+          handleClose={closeWarning}
+          title="Ops!"
+          description="Um erro inesperado aconteceu. Por favor, tente novamente mais tarde."
+          primaryButton={{ textOne: 'entendi', onPress: closeWarning }}
+        />
+      </PageWrapper>
+    </ModalWindow>
+  );
 }
+
+/** Counts the carts that could be paid, not the times that the picker was opened. */
+function useRegisterPaymentSelectionAnalytics() {
+  useEffect(() => AnalyticsAdapter.trackScreen('selectPaymentMethod'), []);
+}
+
+const styles = StyleSheet.create({ heading: { marginTop: normalizeWidPx(24), textAlign: 'center' } });

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
-import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
-import { normalizeWidPx } from '@/config/theme';
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { getCardImageLabelsPath } from '@/helpers';
 import type { ChosenPaymentMethod } from '@/records';
 import { FormaPagamentoImg } from '@/services/images';
@@ -11,9 +11,15 @@ export const paymentPicture = ({ sigla = '', cartao, imagem }: ChosenPaymentMeth
 
 type PaymentPictureProps = { paymentMethod: ChosenPaymentMethod; style?: StyleProp<ImageStyle> };
 
-/** The picture of a way to pay, fitted into its frame. */
-export const PaymentPicture = ({ paymentMethod, style }: PaymentPictureProps) => (
-  <Image source={paymentPicture(paymentMethod)} contentFit="contain" style={[styles.picture, style]} />
-);
+/** The picture of a way to pay, fitted into its frame; an empty card where there is none. */
+export function PaymentPicture({ paymentMethod, style }: PaymentPictureProps) {
+  const source = paymentPicture(paymentMethod);
+  const size = [styles.picture, style];
+  if (!source) return <View style={[size, styles.unknown]} />;
+  return <Image source={source} contentFit="contain" style={size} />;
+}
 
-const styles = StyleSheet.create({ picture: { width: normalizeWidPx(40), height: normalizeWidPx(30) } });
+const styles = StyleSheet.create({
+  picture: { width: normalizeWidPx(40), height: normalizeWidPx(30) },
+  unknown: { borderWidth: 1, borderColor: colors.defaultGray30, borderRadius: normalizeWidPx(4) },
+});

@@ -14,6 +14,9 @@ export const AddressesStack = lazyScreen(async () => ({
   default: (await import('@/_features/address/AddressesStack')).AddressesStack,
 }));
 
+const MyCreditCardsModal = lazyScreen(async () => ({
+  default: (await import('@/_features/payment/savedCards/MyCreditCardsModal')).MyCreditCardsModal,
+}));
 const RegisterCreditCardModal = lazyScreen(async () => ({
   default: (await import('@/_features/payment/cardRegistration/RegisterCreditCardModal')).RegisterCreditCardModal,
 }));
@@ -48,7 +51,7 @@ const MODAL_STACK_CHAT_SCREENS: Screens = {
 const ModalStackChat = () => <StackOfScreens screens={MODAL_STACK_CHAT_SCREENS} />;
 
 const CARTAO_MODAL_STACK_SCREENS: Screens = {
-  [Routes.ModalMeusCartoes]: InConstructionScreen,
+  [Routes.ModalMeusCartoes]: MyCreditCardsModal,
   [Routes.nupayAuth]: NupayAuth,
   [Routes.cadastrarCartao]: RegisterCreditCardModal,
   [Routes.validateCardRegistration]: ValidateCardRegistration,

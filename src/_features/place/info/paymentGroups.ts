@@ -1,3 +1,4 @@
+import { methodsOfKind } from '@/catalogue/payments/methodsOfKind';
 import { SIGLA_DINHEIRO } from '@/config/constants';
 import type { PaymentMethod } from '@/records';
 
@@ -12,14 +13,9 @@ export type PlacePaymentGroups = {
 
 const isWallet = ({ sigla }: PaymentMethod) => sigla.toUpperCase().includes('CARTEIRAS_DIGITAIS') || sigla === 'NUPAY';
 
-const cardsOf = (kind: 'CREDITO' | 'DEBITO', methods: PaymentMethod[]) =>
-  methods
-    .filter(({ sigla }) => sigla.toUpperCase().includes(kind))
-    .sort((one, other) => Number(one.sigla < other.sigla) - Number(one.sigla > other.sigla));
-
 export const groupPaymentMethods = (methods: PaymentMethod[]): PlacePaymentGroups => ({
   moneyNote: methods.filter(({ sigla }) => sigla === SIGLA_DINHEIRO).slice(0, 1),
   digitalWallets: methods.filter(isWallet),
-  creditCards: cardsOf('CREDITO', methods),
-  debitCards: cardsOf('DEBITO', methods),
+  creditCards: methodsOfKind('CREDITO', methods),
+  debitCards: methodsOfKind('DEBITO', methods),
 });

@@ -32,3 +32,12 @@ export const removeTheLittleCartFormOfPayment =
     choices.delete(cartId);
     dispatch(setLittleCartIdAssociatedWithFormOfPayment(choices));
   };
+
+/** A saved card is gone: the carts that it was chosen for have no way to pay any more. */
+export const forgetCardOfCarts =
+  (cardId: Id): AppThunk =>
+  (dispatch, getState) => {
+    const kept = [...getState().places.littleCartIdAssociatedWithFormOfPayment];
+    const others = kept.filter(([, { chosenFormOfPayment }]) => chosenFormOfPayment.cartao?._id !== cardId);
+    if (others.length < kept.length) dispatch(setLittleCartIdAssociatedWithFormOfPayment(new Map(others)));
+  };

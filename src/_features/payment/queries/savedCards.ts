@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
+import type { ApiResponse, CreditCard, Id } from '@/records';
+import { queryClient, type UseQueryOptions, useQuery } from '@/services/cache';
+import { listOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+import { Requests } from '@/services/requests';
+import { type AppThunk, useAppDispatch } from '@/store';
+import { forgetCardOfCarts } from '@/store/actions/cartActions';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+
+/** First in the key of every list of the person's saved cards. */
+export const GET_USER_CREDIT_CARDS_KEY = 'GET_USER_CREDIT_CARDS_KEY';
+
+const lists = { queryKey: [GET_USER_CREDIT_CARDS_KEY] };
+
+/** A card was added, confirmed or renamed. */
+export const refreshSavedCards = () => queryClient.invalidateQueries(lists);
+
+const getUserCreditCards = (): Promise<CreditCard[]> =>
+  apiClient
+    .get<CreditCard[]>('/usuarios/cartoes')
+    .then(({ data }) => listOf(data))
+    .catch(handleResponseError({ methodPath: 'getUserCreditCards' }));
+
+export const useGetUserCreditCards = (params: object, options?: Partial<UseQueryOptions<CreditCard[]>>) =>
+  useQuery({
+    queryKey: [GET_USER_CREDIT_CARDS_KEY, params],
+    queryFn: getUserCreditCards,
+    staleTime: 0,
+    refetchOnMount: true,
+    ...options,
+  });
+
+/** For the screen of the saved cards, which starts with the latest one and keeps nothing between two visits. */
+export const useGetMyCreditCards = () =>
+  useReportedQuery({
+    queryKey: [GET_USER_CREDIT_CARDS_KEY, 'MyCreditCardsModal'],
+    queryFn: async () => [...listOf(await Requests.getCartoes())].reverse(),
+    gcTime: 0,
+    step: 'MyCreditCardsModal.getCreditCards()',
+    code: 71,
+  });
+
+/** A card that is gone can't be chosen any more, wherever it was on show, nor pay for a cart. */
+export const removeCard =
+  (cardId: Id): AppThunk<Promise<ApiResponse>> =>
+  async (dispatch) => {
+    const reply = await Requests.deleteCartao(cardId);
+    if (reply.r) {
+      queryClient.setQueriesData<CreditCard[]>(lists, (cards) => cards?.filter(({ _id }) => _id !== cardId));
+      dispatch(forgetCardOfCarts(cardId));
+    }
+    return reply;
+  };
+
+export function useDeleteCreditCard() {
+  const dispatch = useAppDispatch();
+  const [loading, setLoading] = useState(false);
+  const [error, setError] = useState(false);
+
+  const deleteCreditCard = async (cardId: Id) => {
+    setLoading(true);
+    try {
+      const { r, errors = [] } = await dispatch(removeCard(cardId));
+      if (!r) throw new Error(errors.join(', '));
+      refreshSavedCards();
+    } catch (failure) {
+      const event = 'delete-credit-card.useDeleteCreditCard().deleteCreditCard()';
+      dispatch(sendError(eventFailureText(event, failure), 72));
+      setError(true);
+    }
+    setLoading(false);
+  };
+
+  return { deleteCreditCard, loading, error, setError };
+}
+
+/** Tells whether the card has its new nickname. */
+export const editCreditCard =
+  (cardId: Id, nickname: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    try {
+      const { r } = await Requests.editCreditCard(cardId, nickname);
+      if (r) refreshSavedCards();
+      return r;
+    } catch (failure) {
+      dispatch(sendError(eventFailureText('ModalEditCreditCard.handleSaveCreditCard()', failure), 71));
+      return false;
+    }
+  };

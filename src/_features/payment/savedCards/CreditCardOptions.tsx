@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import { ActionSheet } from '@/_components';
+import type { CreditCard, Id } from '@/records';
+import { ModalEditCreditCard } from './ModalEditCreditCard';
+
+/** The card whose options are open, and what was chosen for it. */
+export function useCreditCardActionSheet(deleteCreditCard: (cardId: Id) => Promise<unknown>) {
+  const [selectedCreditCard, setSelectedCreditCard] = useState<CreditCard>();
+  const [isEditCreditCardModalVisible, setIsEditCreditCardModalVisible] = useState(false);
+  const cardOnItsWayOut = useRef<Id>(undefined);
+  const isActionSheetVisible = selectedCreditCard !== undefined && !isEditCreditCardModalVisible;
+
+  const close = () => {
+    setSelectedCreditCard(undefined);
+    setIsEditCreditCardModalVisible(false);
+  };
+  const handleDeleteCreditCardPress = async () => {
+    if (!selectedCreditCard || selectedCreditCard._id === cardOnItsWayOut.current) return;
+    cardOnItsWayOut.current = selectedCreditCard._id;
+    await deleteCreditCard(selectedCreditCard._id);
+    cardOnItsWayOut.current = undefined;
+    // Meanwhile the sheet may have been closed, and opened for another card.
+    setSelectedCreditCard((now) => (now === selectedCreditCard ? undefined : now));
+  };
+
+  return {
+    openActionSheet: setSelectedCreditCard,
+    /** For `CreditCardOptions`. */
+    options: {
+      selectedCreditCard,
+      isActionSheetVisible,
+      isEditCreditCardModalVisible,
+      handleEditCreditCardPress: () => setIsEditCreditCardModalVisible(true),
+      handleDeleteCreditCardPress,
+      close,
+    },
+  };
+}
+
+/** The menu of a saved card, and the dialog for its nickname. */
+export const CreditCardOptions = ({
+  selectedCreditCard,
+  isActionSheetVisible,
+  isEditCreditCardModalVisible,
+  handleEditCreditCardPress,
+  handleDeleteCreditCardPress,
+  close,
+}: ReturnType<typeof useCreditCardActionSheet>['options']) => (
+  <>
+    <ActionSheet
+      visible={isActionSheetVisible}
+      onClose={close}
+      options={[
+        { option: 'editar', onPress: handleEditCreditCardPress },
+        { option: 'excluir', onPress: handleDeleteCreditCardPress },
+      ]}
+    />
+    <ModalEditCreditCard visible={isEditCreditCardModalVisible} card={selectedCreditCard} onClose={close} />
+  </>
+);

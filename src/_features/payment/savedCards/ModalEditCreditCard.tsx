@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button, DialogWarning, ModalWindow, PageWrapper } from '@/_components';
+import { CreditCardSVG } from '@/_components/svg';
+import { normalizeWidPx } from '@/config/theme';
+import { InputLine } from '@/legacy-components';
+import type { CreditCard } from '@/records';
+import { useAppDispatch } from '@/store';
+import { editCreditCard } from '../queries/savedCards';
+
+type ModalEditCreditCardProps = { visible: boolean; card?: CreditCard; onClose: () => void };
+
+/** The person's own name for a card. */
+export const ModalEditCreditCard = ({ visible, card, onClose }: ModalEditCreditCardProps) => (
+  <ModalWindow visible={visible} onRequestClose={onClose} aria-label="Adicionar apelido">
+    {card && <Form card={card} onClose={onClose} />}
+  </ModalWindow>
+);
+
+function Form({ card, onClose }: { card: CreditCard; onClose: () => void }) {
+  const dispatch = useAppDispatch();
+  const [nickname, setNickname] = useState(card.nickname ?? '');
+  const [isSaving, setIsSaving] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const closeWarning = () => setHasFailed(false);
+
+  const handleSaveCreditCard = async () => {
+    setIsSaving(true);
+    const isSaved = await dispatch(editCreditCard(card._id, nickname));
+    if (isSaved) {
+      onClose();
+      return;
+    }
+    setIsSaving(false);
+    setHasFailed(true);
+  };
+
+  return (
+    <PageWrapper barTitle="Adicionar apelido" chevronDirection="down" onChevronPress={onClose}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <CreditCardSVG style={styles.picture} />
+        <InputLine
+          label="Apelido cartão"
+          placeholder="Cartão pessoal"
+          maxLength={30}
+          value={nickname}
+          onChangeText={setNickname}
+        />
+        <InputLine
+          label="Número do cartão"
+          placeholder="0000 0000 0000 0000"
+          value={`**** **** **** ${card.lastNumber}`}
+          editable={false}
+        />
+        <View style={styles.buttons}>
+          <Button textOne="salvar" disabled={nickname === ''} loading={isSaving} onPress={handleSaveCreditCard} />
+          <Button colorScheme="white" textOne="cancelar" loading={isSaving} onPress={onClose} />
+        </View>
+      </ScrollView>
+      <DialogWarning
+        visible={hasFailed}
+        position="center"
+        handleClose={closeWarning}
+        title="Ops!"
+        description="Um erro inesperado ocorreu. Por favor, tente novamente mais tarde."
+        primaryButton={{ textOne: 'entendi', onPress: closeWarning }}
+      />
+    </PageWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: normalizeWidPx(24) },
+  picture: { alignSelf: 'center', marginVertical: normalizeWidPx(12) },
+  buttons: { flex: 1, justifyContent: 'flex-end', gap: normalizeWidPx(8), marginTop: normalizeWidPx(20) },
+});

@@ -1,0 +1,50 @@
+import { useRef, useState } from 'react';
+import { useGetRefreshedUser } from '@/_features/basicData/useGetRefreshedUser';
+import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
+import { useIsOpen } from '@/services/hooks';
+
+type Registration = {
+  /** The server has all of the person's data: the card's form can open. */
+  openCardModalStack: () => void;
+  /** Nobody can say whether the data are there. Without it the person is asked for all of them. */
+  onCheckFailure?: (failure: unknown) => void;
+  /** How a refresh of the person's record that fails is reported. */
+  refreshReport?: Parameters<typeof useGetRefreshedUser>[0];
+};
+
+/** A card needs its owner's name, CPF and e-mail: what is missing is asked for first, in `requiredDataFormModal`. */
+export function useRegisterCreditCards({ openCardModalStack, onCheckFailure, refreshReport }: Registration) {
+  const { find, ask, sheet } = useMissingBasicData();
+  const { getRefreshedUser } = useGetRefreshedUser(refreshReport);
+  const isOpen = useIsOpen();
+  const isBusy = useRef(false);
+  const [isChecking, setIsChecking] = useState(false);
+
+  const verifyRequiredDataToOpenCreditCardsModal = async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsChecking(true);
+    try {
+      const missing = await find(getRefreshedUser);
+      if (missing) ask(missing);
+      else if (isOpen()) openCardModalStack();
+    } catch (failure) {
+      if (onCheckFailure) onCheckFailure(failure);
+      else ask('everything');
+    }
+    isBusy.current = false;
+    setIsChecking(false);
+  };
+
+  return {
+    verifyRequiredDataToOpenCreditCardsModal,
+    isChecking,
+    requiredDataFormModal: {
+      ...sheet,
+      onSuccess() {
+        sheet.onCancel();
+        verifyRequiredDataToOpenCreditCardsModal();
+      },
+    },
+  };
+}
