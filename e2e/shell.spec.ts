@@ -198,7 +198,8 @@ test.describe('a link that finds the app open', () => {
     await page.getByLabel('entre com seu telefone').pressSequentially('71900000003');
     await page.getByRole('checkbox').click();
     await button(page, 'Enviar código por SMS').click();
-    await expect(page.getByText('Confirme o código')).toBeVisible();
+    // Until it has left, the dialog keeps the keyboard to itself.
+    await expect(notice(page)).toBeHidden();
     await page.getByRole('textbox', { name: 'Código' }).pressSequentially('1234');
     await expect(page.getByText('Confirme o código')).toBeHidden();
     await page.waitForTimeout(500);
