@@ -66,14 +66,16 @@ function PlaceCardInfo({ place }: PlaceCardProps) {
       ) : (
         <Text look="label">Sem pedido mínimo</Text>
       )}
-      <Text look="label">
-        Entrega <Text face="montserratBold">{tempoEntregaLabel}</Text>
-        {precoEntrega != null && (
-          <Text face="montserratBold" color={precoEntrega === 0 ? 'success20' : undefined}>
-            {` • ${precoEntrega === 0 ? 'Grátis' : moneyLabel(precoEntrega)}`}
-          </Text>
-        )}
-      </Text>
+      {(tempoEntregaLabel || precoEntrega != null) && (
+        <Text look="label">
+          Entrega <Text face="montserratBold">{tempoEntregaLabel}</Text>
+          {precoEntrega != null && (
+            <Text face="montserratBold" color={precoEntrega === 0 ? 'success20' : undefined}>
+              {` • ${precoEntrega === 0 ? 'Grátis' : moneyLabel(precoEntrega)}`}
+            </Text>
+          )}
+        </Text>
+      )}
     </View>
   );
 }

@@ -53,7 +53,7 @@ export function PlaceFlatListHeader({
     isProductIncrementerVisible: isUniqueBaseActive,
   };
   return (
-    <View>
+    <View style={styles.header}>
       {showPlaceInfoButton && <PlaceInfoButton place={place} positionAbsolute />}
       <PlaceCard place={place} />
       <View style={styles.body}>
@@ -150,7 +150,9 @@ const openPromotions = (place: PlaceRecord) =>
   });
 
 const styles = StyleSheet.create({
-  body: { backgroundColor: colors.white },
+  // The card's shadow falls on whatever follows.
+  header: { zIndex: 1 },
+  body: { paddingTop: normalizeWidPx(8), backgroundColor: colors.white },
   fidelity: { margin: normalizeWidPx(16) },
   categories: {
     alignSelf: 'flex-end',

@@ -24,10 +24,12 @@ export const PlaceSkeleton = ({ place, handleGoBack }: PlaceSkeletonProps) => (
 
 const PlaceSkeletonHeader = () => (
   <View style={styles.header}>
-    <View style={styles.ends}>
-      <Box width={px(18)} />
-      <Box width={px(86)} />
-    </View>
+    <PlaceSkeletonLineHeight>
+      <View style={styles.ends}>
+        <Box width={px(18)} />
+        <Box width={px(86)} />
+      </View>
+    </PlaceSkeletonLineHeight>
     <PlaceSkeletonLineHeight>
       <Box width={px(152)} />
     </PlaceSkeletonLineHeight>

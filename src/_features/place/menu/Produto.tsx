@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Picture, Text, Touchable } from '@/_components';
+import { Icon, Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { ProductTagFreeDelivery } from '@/catalogue/products/ProductTagFreeDelivery';
 import { useCashback } from '@/catalogue/useCashback';
@@ -31,10 +31,11 @@ export function Produto({ produto, place, onPress, hasLineAbove = false }: Produ
   return (
     <Touchable disabled={status !== 'ATIVO'} onPress={() => onPress(produto)} style={styles.row}>
       {hasLineAbove && <View style={styles.line} />}
-      <Picture
-        source={ImgProdutoThumb(image?.publicId, image?.version)}
-        style={[styles.picture, isMissing && styles.dimmed]}
-      />
+      <View style={[styles.picture, isMissing && styles.dimmed]}>
+        {/* Seen until the picture has arrived, or in its place. */}
+        <Icon name="restaurant" size={normalizeWidPx(30)} color={colors.defaultGray10} />
+        <Picture source={ImgProdutoThumb(image?.publicId, image?.version)} style={styles.photo} />
+      </View>
       {produto.hasFreeDelivery && (
         <ProductTagFreeDelivery width={normalizeWidPx(28)} height={normalizeWidPx(19)} style={styles.freeDelivery} />
       )}
@@ -107,11 +108,15 @@ const styles = StyleSheet.create({
   },
   dimmed: { opacity: 0.4 },
   picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
     width: normalizeWidPx(78),
     height: normalizeWidPx(82),
     borderRadius: normalizeWidPx(10),
     backgroundColor: colors.sutil,
+    overflow: 'hidden',
   },
+  photo: { position: 'absolute', width: '100%', height: '100%' },
   freeDelivery: { position: 'absolute', top: normalizeWidPx(15), left: normalizeWidPx(10) },
   texts: { flex: 1 },
   lastLine: { marginTop: 'auto' },

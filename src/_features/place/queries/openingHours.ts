@@ -14,5 +14,6 @@ export const usePlaceSchedule = (placeId: Id) =>
     queryKey: ['GET_PLACE_SCHEDULE', placeId],
     queryFn: () => getPlaceSchedule(placeId),
     step: 'PlaceInfoTabAboutPlace.getPlaceSchedule()',
+    reportText: (step, failure) => `${step}. ${(failure as Error).message}`,
     code: 71,
   });
