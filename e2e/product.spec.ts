@@ -232,6 +232,7 @@ test('a guest signs in to buy and is back at the dish as it was built', async ({
   await page.getByLabel('entre com seu telefone').pressSequentially(`7190000${SARA}`);
   await page.getByRole('dialog').getByRole('checkbox').click();
   await button(page, 'Enviar código por SMS').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await page.getByRole('textbox', { name: 'Código' }).pressSequentially('1234');
   await expect(page.getByText('Confirme o código')).toBeHidden();
 
@@ -303,4 +304,41 @@ test('a quantity follows the finger on a slow phone', async ({ page, sandbox, ph
   }
   // A busy machine holds up some of them.
   expect(waits.sort((one, other) => one - other)[3]).toBeLessThan(50);
+});
+
+test('a long list of products comes page by page, also past a page that fails', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  const PAGES = '/produtos/app/products-by-tag';
+  await openAs(RUI);
+  await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+  const pages = () => sandbox.log.list({ path: PAGES }).map(({ query }) => query.offset);
+  const before = pages().length;
+  sandbox.rules.add({ path: PAGES, status: 500, body: {} });
+  const list = {
+    listName: 'Você pode gostar',
+    requestName: 'productsByTag',
+    clickSourceList: 'AI_RECOMMENDED_PRODUCTS',
+  };
+  await phone('screens.open', 'productsList', { list });
+  await button(page, 'recarregar').click();
+  await expect(button(page, /Burger de grão-de-bico/)).toBeVisible();
+
+  sandbox.rules.add({ path: PAGES, status: 500, body: {} });
+  await page.mouse.move(195, 600);
+  const scrollTo = (place: Locator) =>
+    expect(async () => {
+      await page.mouse.wheel(0, 500);
+      await expect(place).toBeInViewport({ timeout: 200 });
+    }).toPass();
+  await scrollTo(button(page, 'recarregar'));
+  await button(page, 'recarregar').click();
+  await expect.poll(() => pages().slice(before)).toEqual(['0', '0', '21', '21']);
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    expect(pages().slice(before)).toEqual(['0', '0', '21', '21', '42']);
+  }).toPass();
 });

@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon, Picture, Tag } from '@/_components';
-import { CashbackFlag } from '@/catalogue/products/CashbackFlag';
+import { CashbackBadge } from '@/catalogue/CashbackBadge';
+import { useCashback } from '@/catalogue/useCashback';
 import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { discountPercentageLabel } from '@/helpers';
+import type { PlaceRef } from '@/services/navigation/routeParams';
 import type { LoadedProduct } from './queries/product';
 
 /** A picture at least this much wider than high fills the box; any other would lose its upper and lower edge. */
@@ -28,10 +30,11 @@ function usePictureFit(address: string): 'cover' | 'contain' {
   return fit;
 }
 
-type ProductImageHighlightProps = { product: LoadedProduct; placeHasCashback: boolean };
+type ProductImageHighlightProps = { product: LoadedProduct; place: PlaceRef };
 
-export function ProductImageHighlight({ product, placeHasCashback }: ProductImageHighlightProps) {
+export function ProductImageHighlight({ product, place }: ProductImageHighlightProps) {
   const { productImageURI, cashback, isPromocao, precoAntigo, preco } = product;
+  const hasCashback = useCashback(place) && cashback?.active;
   const contentFit = usePictureFit(productImageURI);
   return (
     <View style={styles.box}>
@@ -39,7 +42,11 @@ export function ProductImageHighlight({ product, placeHasCashback }: ProductImag
       {productImageURI !== '' && (
         <Picture source={productImageURI} contentFit={contentFit} priority="high" style={styles.photo} />
       )}
-      {placeHasCashback && cashback?.active && <CashbackFlag size={32} style={styles.cashback} />}
+      {hasCashback && (
+        <View role="img" aria-label="Dá cashback" style={styles.cashback}>
+          <CashbackBadge size={normalizeWidPx(32)} />
+        </View>
+      )}
       {isPromocao && Boolean(precoAntigo) && (
         <Tag size="big" style={styles.discount}>
           {discountPercentageLabel(precoAntigo as number, preco)}
@@ -61,6 +68,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   photo: { position: 'absolute', width: '100%', height: '100%' },
-  cashback: { top: normalizeWidPx(10), left: normalizeWidPx(15) },
+  cashback: { position: 'absolute', top: normalizeWidPx(10), left: normalizeWidPx(15) },
   discount: { position: 'absolute', top: normalizeWidPx(10), right: normalizeWidPx(15) },
 });

@@ -4,11 +4,11 @@ import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation';
 import { productVariationHasMinimumOptionsChecked, stockOf } from '@/catalogue/products/productRules';
 import { normalizeWidPx } from '@/config/theme';
-import type { CartProduct, Id, Variation, VariationOption } from '@/records';
+import type { CartProduct, Id, Variation } from '@/records';
 import type { PlaceRef, ProductScreenParams } from '@/services/navigation/routeParams';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { ProductFooterCart, ProductFooterIncrementer, ProductTotals } from './footers';
+import { ProductFooterCart, ProductFooterIncrementer, ProductListFooterComponent } from './footers';
 import { ProductDetails } from './ProductDetails';
 import { ProductImageHighlight } from './ProductImageHighlight';
 import { ProductObservationInput } from './ProductObservationInput';
@@ -22,7 +22,8 @@ import { registerProductView } from './registerProductView';
 import { useUpdateProductOnCart } from './useUpdateProductOnCart';
 import { ProductModalVariation } from './variations/ProductModalVariation';
 import { ProductVariation } from './variations/ProductVariation';
-import { initialSelection, markVariation, toggleOption } from './variations/selection';
+import { markVariation } from './variations/selection';
+import { useProductVariations } from './variations/useProductVariations';
 
 type ProductPageProps = {
   params: ProductScreenParams;
@@ -39,11 +40,14 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
   const isMarket = place.isUniqueBaseActive === true;
   const isSignedIn = useAppSelector((state) => selectSignedInUsuario(state) !== null);
 
-  const [selection, setSelection] = useState(() => initialSelection(product, productToBeEdited));
-  const [quantity, setQuantity] = useState(() => startingQuantity(product, place, productToBeEdited));
+  const { productVariationsMap, setProductVariationsMap, handleProductOptionToggle } = useProductVariations(
+    product,
+    productToBeEdited,
+  );
+  const [productQuantity, setProductQuantity] = useState(() => startingQuantity(product, place, productToBeEdited));
   const [typedNote, setTypedNote] = useState<string>();
   const note = typedNote ?? (isMarket ? line : productToBeEdited)?.observacao ?? '';
-  const prices = calculateProductPrices(product, selection, quantity);
+  const productPrices = calculateProductPrices(product, productVariationsMap, productQuantity);
 
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const [openVariation, setOpenVariation] = useState<Variation>();
@@ -55,25 +59,25 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const variationTops = useRef(new Map<Id, number>());
   const showMarked = (variation: Variation) => {
-    setSelection((chosen) => markVariation(chosen, variation));
+    setProductVariationsMap((chosen) => markVariation(chosen, variation));
     const top = variationTops.current.get(variation._id);
     if (top !== undefined) scrollView.current?.scrollTo({ y: top - VARIATION_MARGIN, animated: true });
   };
 
   const { updateProductOnCart, saveNote } = useUpdateProductOnCart(place, product, params);
   const save = () => {
-    const wrong = product.variacoes?.find((one) => !productVariationHasMinimumOptionsChecked(one, selection));
+    const wrong = product.variacoes?.find(
+      (one) => !productVariationHasMinimumOptionsChecked(one, productVariationsMap),
+    );
     if (wrong) showMarked(wrong);
-    else updateProductOnCart({ selection, quantidade: quantity, observacao: note });
+    else updateProductOnCart({ productVariationsMap, quantidade: productQuantity, observacao: note });
   };
 
-  const choose = (option: VariationOption, variation: Variation) =>
-    setSelection((chosen) => toggleOption(chosen, option, variation));
   const pickQuantity = (picked: number) => {
-    setQuantity(picked);
+    setProductQuantity(picked);
     setIsPickerOpen(false);
   };
-  const picker = { visible: isPickerOpen, selectedQuantity: quantity, onClose: () => setIsPickerOpen(false) };
+  const picker = { visible: isPickerOpen, selectedQuantity: productQuantity, onClose: () => setIsPickerOpen(false) };
 
   return (
     <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'ios'} style={styles.page}>
@@ -83,7 +87,7 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
-        <ProductImageHighlight product={product} placeHasCashback={place.cashbackAtivo === true} />
+        <ProductImageHighlight product={product} place={place} />
         <ProductDetails product={product}>
           {isMarket && (
             <ProductQuantityIncrementer product={product} place={place} params={params} productObservation={note} />
@@ -96,8 +100,8 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
           >
             <ProductVariation
               variation={variation}
-              productVariationsMap={selection}
-              handleProductOptionToggle={choose}
+              productVariationsMap={productVariationsMap}
+              handleProductOptionToggle={handleProductOptionToggle}
               toggleVariationModal={(opened) => {
                 setOpenVariation(opened);
                 setIsVariationOpen(true);
@@ -108,9 +112,9 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
         <ProductObservationInput
           value={note}
           onChange={setTypedNote}
-          onSettled={isMarket ? (observacao) => saveNote({ selection, observacao }) : undefined}
+          onSettled={isMarket ? (observacao) => saveNote({ productVariationsMap, observacao }) : undefined}
         />
-        <ProductTotals product={product} productPrices={prices} productQuantity={quantity} />
+        <ProductListFooterComponent product={product} productPrices={productPrices} productQuantity={productQuantity} />
         {isMarket && !isProductSuggested && <ProductRecommendations product={product} place={place} />}
         {!isProductSuggested && (
           <ProductCarousel
@@ -133,8 +137,8 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
         <ProductFooterIncrementer
           place={place}
           product={product}
-          productQuantity={quantity}
-          productPrices={prices}
+          productQuantity={productQuantity}
+          productPrices={productPrices}
           isEditingProduct={isEditingProduct}
           handleOpenQuantityModal={() => setIsPickerOpen(true)}
           handleAddProduct={save}
@@ -155,8 +159,8 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
         variation={openVariation}
         visible={isVariationOpen}
         onClose={() => setIsVariationOpen(false)}
-        productVariationsMap={selection}
-        handleProductOptionToggle={choose}
+        productVariationsMap={productVariationsMap}
+        handleProductOptionToggle={handleProductOptionToggle}
       />
     </KeyboardAvoidingView>
   );

@@ -101,10 +101,10 @@ const ProductCartButton = ({
   </Button>
 );
 
-type ProductTotalsProps = { product: PlaceProduct; productPrices: ProductPrices; productQuantity: number };
+type ProductListFooterProps = { product: PlaceProduct; productPrices: ProductPrices; productQuantity: number };
 
 /** Takes the price apart as soon as options add to it. */
-export function ProductTotals({ product, productPrices, productQuantity }: ProductTotalsProps) {
+export function ProductListFooterComponent({ product, productPrices, productQuantity }: ProductListFooterProps) {
   const { variationsPrice, totalPrice } = productPrices;
   if (variationsPrice <= 0) return null;
   const rows = [

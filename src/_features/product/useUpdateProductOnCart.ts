@@ -9,7 +9,7 @@ import { addProdutoCarrinho, editCarrinho, registerAddToCart } from '@/store/act
 import { selectCarrinhoOfPlace, selectProductQuantity, selectSignedInUsuario } from '@/store/selectors';
 import { chosenVariations } from './variations/selection';
 
-type ProductChoice = { selection: ProductVariationsMap; quantidade: number; observacao: string };
+type ProductChoice = { productVariationsMap: ProductVariationsMap; quantidade: number; observacao: string };
 
 /** The pause in the typing may end after the person has emptied the cart, or signed out. */
 const editWhatIsInCart =
@@ -41,31 +41,33 @@ export function useUpdateProductOnCart(place: PlaceRef, product: PlaceProduct, p
     location: params.isProductSuggested ? 'Produtos Sugeridos' : 'Produto',
   };
 
-  const changeLine = (produtoCarrinhoId: string, { selection, quantidade, observacao }: ProductChoice) => {
-    const chosen = chosenVariations(product, selection);
+  const changeLine = (produtoCarrinhoId: string, { productVariationsMap, quantidade, observacao }: ProductChoice) => {
+    const chosen = chosenVariations(product, productVariationsMap);
     // Without any variation the line would keep its options: that none is wanted has to be said.
     const variacoes = chosen.length > 0 ? chosen : product.variacoes?.map((one) => ({ ...one, opcoes: [] }));
     dispatch(editCarrinho({ placeId: place._id, produtoCarrinhoId, variacoes, quantidade, observacao, analytics }));
     dispatch(registerAddToCart(cart ?? {}, { product, quantidade, analytics }));
   };
 
-  const updateProductOnCart = ({ selection, quantidade, observacao }: ProductChoice) => {
+  const updateProductOnCart = ({ productVariationsMap, quantidade, observacao }: ProductChoice) => {
     if (isHandedOver.current) return;
     // A guest is asked to sign in, above this screen.
     isHandedOver.current = usuario !== null;
     if (params.productToBeEdited) {
-      changeLine(params.productToBeEdited._id, { selection, quantidade, observacao });
+      changeLine(params.productToBeEdited._id, { productVariationsMap, quantidade, observacao });
     } else {
-      const variacoes = chosenVariations(product, selection);
+      const variacoes = chosenVariations(product, productVariationsMap);
       dispatch(addProdutoCarrinho({ product, variacoes, quantidade, observacao, analytics }));
     }
     if (usuario) navigation.goBack();
   };
 
   /** For a market, where nothing else is left to save. Without a line the note waits for the first press on "+". */
-  const saveNote = ({ selection, observacao }: Omit<ProductChoice, 'quantidade'>) => {
-    const isComplete = product.variacoes?.every((one) => productVariationHasMinimumOptionsChecked(one, selection));
-    const variacoes = isComplete ? chosenVariations(product, selection) : [];
+  const saveNote = ({ productVariationsMap, observacao }: Omit<ProductChoice, 'quantidade'>) => {
+    const isComplete = product.variacoes?.every((one) =>
+      productVariationHasMinimumOptionsChecked(one, productVariationsMap),
+    );
+    const variacoes = isComplete ? chosenVariations(product, productVariationsMap) : [];
     const produtoCarrinhoId = params.productToBeEdited?._id ?? product._id;
     dispatch(
       editWhatIsInCart({ placeId: place._id, produtoCarrinhoId, variacoes, observacao, analytics }, product._id),

@@ -55,7 +55,7 @@ export function ProductModalVariation({
           contentContainerStyle={styles.list}
         />
         <View style={styles.footer}>
-          <ChosenOptions variation={variation} productVariationsMap={productVariationsMap} />
+          <ProductModalVariationSelectedOptions variation={variation} productVariationsMap={productVariationsMap} />
           <Button textOne="concluir" onPress={onClose} />
         </View>
       </SafeAreaView>
@@ -63,9 +63,9 @@ export function ProductModalVariation({
   );
 }
 
-type ChosenOptionsProps = Pick<ProductModalVariationProps, 'productVariationsMap'> & { variation: Variation };
+type SelectedOptionsProps = Pick<ProductModalVariationProps, 'productVariationsMap'> & { variation: Variation };
 
-function ChosenOptions({ variation, productVariationsMap }: ChosenOptionsProps) {
+function ProductModalVariationSelectedOptions({ variation, productVariationsMap }: SelectedOptionsProps) {
   const chosen = selectedOptions(variation, productVariationsMap);
   if (chosen.length === 0) return null;
   const isPriced = chosen.some(({ preco }) => preco > 0);
