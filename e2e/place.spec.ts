@@ -89,6 +89,8 @@ test('a closed place says when it delivers, one out of reach that it does not', 
   await expect(dialog(page)).toContainText('as entregas serão realizadas a partir das 18:00.');
   await button(page, 'fechar').click();
   await expect(dialog(page)).toBeHidden();
+  // The carts at other places say nothing here.
+  await expect(button(page, 'Carrinho')).toBeVisible();
   await button(page, 'Atualizar').click();
   await expect(dialog(page)).toContainText('Estabelecimento fechado');
   await button(page, 'fechar').click();

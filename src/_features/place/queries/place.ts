@@ -30,7 +30,8 @@ const restoreAddress = (): AppThunk<Promise<void>> => async (dispatch, getState)
   if (isMissing()) dispatch(setDestinoEntrega(address)).catch(() => undefined);
 };
 
-const fetchPlace =
+/** Asks for a place as it delivers to the current address. */
+export const fetchPlace =
   (placeId: Id, orderAddress?: OrderAddress): AppThunk<Promise<PlaceRecord>> =>
   async (dispatch, getState) => {
     if (!getState().location.destinoEntrega) await dispatch(restoreAddress());
