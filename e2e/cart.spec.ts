@@ -138,6 +138,33 @@ test('cashback pays for products, and leaves no room for a coupon', async ({ pag
   await expect(dialog(page).getByText('Limite de benefícios')).toBeVisible();
 });
 
+test('a way to pay leaves out the benefits that it excludes, and says so', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  const pay = async (tab: string, method: string | RegExp) => {
+    await page.getByRole('button', { name: /^forma de pagamento/ }).click();
+    await page.getByText(tab).click();
+    await page.getByRole('button', { name: method }).first().click();
+  };
+  await cashback(page).getByRole('button').first().click();
+  await dialog(page).getByRole('radio', { name: 'usar saldo disponível' }).click();
+  await expectBill(page, { total: 'R$ 29,33' });
+  await pay('pagar na entrega', /dinheiro/i);
+  // In cash the order costs what it costs without cashback.
+  await expect(page.getByText('O total do seu pedido foi de R$ 59,33')).toBeVisible();
+  await page.getByRole('button', { name: 'não' }).click();
+  await expect(page.getByText('Cashback válido apenas para pagamentos via PIX')).toBeVisible();
+  await page.getByRole('button', { name: 'entendi' }).click();
+  await expectBill(page, { total: 'R$ 59,33' });
+
+  await tieCoupon(page, sandbox, 'SONOPIX8');
+  await expect(page.getByText('Válido apenas para pagamento com Pix.')).toBeVisible();
+  await page.getByRole('button', { name: 'entendi' }).click();
+  await expectBill(page, { total: 'R$ 59,33' });
+  await pay('pagar pelo app', /^PIX/);
+  await expectBill(page, { cupom: '- R$ 8,00', total: 'R$ 50,93' });
+});
+
 test('who has nothing to spend can only save up', async ({ page, openAs }) => {
   await openAs('0013');
   await openCart(page, DONA_NICE);

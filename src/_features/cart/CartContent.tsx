@@ -29,7 +29,7 @@ import type { CartOrder } from './order';
 import type { useCartOrder } from './useCartOrder';
 import { useContinueBuying } from './useContinueBuying';
 
-type CartContentProps = Omit<ReturnType<typeof useCartOrder>, 'order' | 'isWaitingForSlots'> & {
+type CartContentProps = Omit<ReturnType<typeof useCartOrder>, 'order' | 'isWaitingForSlots' | 'totalInCash'> & {
   order: CartOrder;
   params: CartParams;
   /** What is on show is what would be ordered. */
@@ -51,6 +51,7 @@ export function CartContent({
   isCashbackKnown,
   missingForFreeDelivery,
   isCheckingAddress,
+  isAddressNew,
   isReady,
   hasFailed,
   onReload,
@@ -101,6 +102,7 @@ export function CartContent({
         <DeliveryOrPickUp
           order={order}
           isCheckingAddress={isCheckingAddress}
+          isAddressNew={isAddressNew}
           onDeliveryChange={(chosen) => choose({ isDelivery: chosen, ...(!chosen && { delivery: STANDARD_DELIVERY }) })}
           onAddressPress={chooseAddress}
         />

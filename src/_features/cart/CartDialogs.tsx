@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActionSheet, DialogWarning, Text } from '@/_components';
+import { lineQuantity } from '@/catalogue/orderProducts/OrderProduct';
 import { usePushToProduct } from '@/catalogue/products/productNavigation';
 import { colors } from '@/config/theme';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
@@ -44,7 +45,7 @@ export function CartDialogs({ order, params, open, onClose }: CartDialogsProps) 
     <>
       <ActionSheet
         visible={line !== undefined}
-        title={line && `${line.quantidade}x ${line.nome}`}
+        title={line && `${lineQuantity(line)} ${line.nome}`}
         options={[
           { option: 'editar item', onPress: edit },
           { option: 'excluir item', onPress: remove },

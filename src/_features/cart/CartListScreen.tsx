@@ -30,8 +30,8 @@ export function CartListScreen() {
   const isSettled = status === 'ready' && waiting.length === 0;
 
   const cartOrder = useCartOrder(cart ?? undefined, isSettled && isFocused);
-  const { order, choose, isCheckingAddress, isWaitingForSlots, ...parts } = cartOrder;
-  const payment = useCartPayment(order, (cashback) => choose({ cashback }));
+  const { order, choose, isCheckingAddress, isWaitingForSlots, totalInCash, ...parts } = cartOrder;
+  const payment = useCartPayment(order, parts.tiedCoupon !== undefined, (cashback) => choose({ cashback }));
   const [isSlotListOpen, setIsSlotListOpen] = useState(false);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const chooseSlot = () => {
@@ -94,8 +94,8 @@ export function CartListScreen() {
       {order && (
         <PaymentSelectionModal
           visible={payment.isPickerOpen}
-          place={params.place}
-          orderPrice={total}
+          place={order.place}
+          orderPrice={totalInCash}
           deliveryOptionIsActive={order.isDelivery}
           onClose={payment.closePicker}
           onPaymentMethodSelect={payment.selectPayment}

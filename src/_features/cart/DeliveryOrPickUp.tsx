@@ -8,6 +8,8 @@ import type { CartOrder } from './order';
 type DeliveryOrPickUpProps = {
   order: CartOrder;
   isCheckingAddress: boolean;
+  /** Nobody knows yet whether the place delivers there. */
+  isAddressNew: boolean;
   onDeliveryChange: (isDelivery: boolean) => void;
   onAddressPress: () => void;
 };
@@ -16,6 +18,7 @@ type DeliveryOrPickUpProps = {
 export function DeliveryOrPickUp({
   order,
   isCheckingAddress,
+  isAddressNew,
   onDeliveryChange,
   onAddressPress,
 }: DeliveryOrPickUpProps) {
@@ -32,7 +35,7 @@ export function DeliveryOrPickUp({
         <Touchable disabled={isCheckingAddress} onPress={onAddressPress} style={styles.row}>
           <Icon name="place" size={PICTURE} color={colors.newBrandRed} />
           <View style={styles.texts}>
-            {isCheckingAddress ? (
+            {isAddressNew ? (
               <>
                 <Skeleton width="80%" height={normalizeWidPx(12)} />
                 <Skeleton width="55%" height={normalizeWidPx(12)} />

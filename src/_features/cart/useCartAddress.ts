@@ -52,5 +52,11 @@ export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSett
   }, [cartId, addressId, addresses, isDone, isSettled, dispatch]);
 
   const isConfirmed = isDone && last?.isConfirmed === true;
-  return { address: isConfirmed || !isDone ? address : undefined, isConfirmed, isChecking: isDue && !isDone };
+  return {
+    address: isConfirmed || !isDone ? address : undefined,
+    isConfirmed,
+    isChecking: isDue && !isDone,
+    /** It has not been confirmed for any state of this cart. */
+    isNew: isDue && last?.addressId !== addressId,
+  };
 }

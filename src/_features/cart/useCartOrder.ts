@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { SIGLA_DINHEIRO } from '@/config/constants';
 import type { Cart, ChosenPaymentMethod, Id, PlaceRecord } from '@/records';
 import { useAppSelector } from '@/store';
 import { type DeliveryChoice, STANDARD_DELIVERY } from '../delivery/deliveryChoice';
@@ -43,7 +44,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const { isDelivery, delivery, observacao } = choices;
   const place: Partial<PlaceRecord> = cart.place ?? {};
 
-  const { address, isConfirmed, isChecking } = useCartAddress(cart, isSettled);
+  const { address, isConfirmed, isChecking, isNew } = useCartAddress(cart, isSettled);
   const { state: slots } = useSlotsOf(cart.place);
   const { isOffered, balance, earned, isAsked } = useCashback(cart, () =>
     choose({ cashback: 'accumulateCashback', isAccumulateOnly: true }),
@@ -56,7 +57,8 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const payment = kept?.chosenFormOfPayment ?? NO_PAYMENT;
   const choice = choices.cashback === 'accumulateCashback' && !cart.totalValueCashback ? '' : choices.cashback;
   const cashback = { isOffered, balance, choice, earned };
-  const bill = billOf({ cart, isDelivery, address, payment, coupon, cashback });
+  const terms = { cart, isDelivery, address, payment, coupon, cashback };
+  const bill = billOf(terms);
   const freeDelivery = freeDeliveryOf(place, cart, address);
   const needsSlot = isScheduleOnly(cart.place);
 
@@ -88,7 +90,10 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
     isAccumulateOnly: choices.isAccumulateOnly,
     isCashbackKnown: isAsked && balance !== undefined,
     missingForFreeDelivery: isDelivery ? freeDelivery.missing : undefined,
+    /** Cash may exclude a benefit that the order has now. */
+    totalInCash: billOf({ ...terms, payment: { sigla: SIGLA_DINHEIRO } }).total,
     isCheckingAddress: isChecking,
+    isAddressNew: isNew,
     isWaitingForSlots: needsSlot && slots === 'loading',
   };
 }

@@ -7,7 +7,11 @@ import { allowsCashback, type CashbackChoice } from './benefits';
 import type { CartOrder } from './order';
 
 /** How the person wants to pay, kept with this very cart. */
-export function useCartPayment(order: CartOrder | undefined, onCashbackChoice: (choice: CashbackChoice) => void) {
+export function useCartPayment(
+  order: CartOrder | undefined,
+  hasCoupon: boolean,
+  onCashbackChoice: (choice: CashbackChoice) => void,
+) {
   const dispatch = useAppDispatch();
   const kept = useAppSelector(({ places }) => places.littleCartIdAssociatedWithFormOfPayment);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
@@ -31,7 +35,7 @@ export function useCartPayment(order: CartOrder | undefined, onCashbackChoice: (
       keep(chosen, changeValue);
       dispatch(registerPaymentInfo(order, chosen));
       const { isOffered, earned, choice } = order.cashback;
-      const isLost = allowsCashback(order.payment) && !allowsCashback(chosen) && !order.coupon;
+      const isLost = allowsCashback(order.payment) && !allowsCashback(chosen) && !hasCoupon;
       if (isLost && isOffered && (earned || choice)) {
         setIsPixOnlyTold(true);
         onCashbackChoice('');

@@ -9,7 +9,8 @@ import { ProductTagFreeDelivery } from '../products/ProductTagFreeDelivery';
 
 const LACKING = 'Em falta';
 
-const lineQuantity = ({ isPesavel, quantidade }: OrderProductLine): string =>
+/** Grams of what is weighed, else how many. */
+export const lineQuantity = ({ isPesavel, quantidade }: OrderProductLine): string =>
   isPesavel ? `${Math.round(quantidade * 1000)}g` : `${quantidade}x`;
 
 const badgeOf = ({
