@@ -89,7 +89,11 @@ test.each<[string, object, object]>([
     { type: MODAL_ACTIONS.EMAIL_MODAL_MUST_BE_SHOWN, payload: true },
     { nav: { emailModalMustAppear: true } },
   ],
-  ['the Pix screen', { type: MODAL_ACTIONS.SHOW_PIX_MODAL, payload: true }, { notification: { showPixModal: true } }],
+  [
+    'the Pix screen',
+    { type: MODAL_ACTIONS.SHOW_PIX_MODAL, payload: 'A1B2C3' },
+    { notification: { showPixModal: 'A1B2C3' } },
+  ],
   [
     'an unserved city',
     { type: MUNICIPIO_ACTIONS.SET_MUNICIPIO_DISPONIVEL, payload: false, municipio: { nome: 'Aracaju', uf: 'SE' } },

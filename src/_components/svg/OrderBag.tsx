@@ -35,3 +35,19 @@ export const OrderPlacedSvg = (props: SvgProps) => (
 export const ErrorCartSVG = (props: SvgProps) => (
   <OrderBag {...props} badge={{ color: ink.pink, sign: 'M-7-7L7 7M7-7L-7 7' }} />
 );
+
+const SWAP = 'M-11-4H10L5-9M11 4H-10L-5 9';
+
+export const OrderNeedsChangesSVG = (props: SvgProps) => <OrderBag {...props} badge={{ color: ink.sun, sign: SWAP }} />;
+
+export const OrderExchangesMadeSVG = (props: SvgProps) => (
+  <OrderBag {...props} badge={{ color: ink.leaf, sign: SWAP }} />
+);
+
+export const OrderExchangeTimeEndedSVG = (props: SvgProps) => (
+  <OrderBag {...props} badge={{ color: ink.pink, sign: 'M0-11V1L8 6' }} />
+);
+
+export const ProductsCanceledSVG = (props: SvgProps) => (
+  <OrderBag {...props} badge={{ color: ink.pink, sign: 'M-9 0H9' }} />
+);

@@ -6,7 +6,14 @@ export { FullAgendaSvg } from './FullAgendaSvg';
 export { MaintenanceSvg } from './MaintenanceSvg';
 export { MapPinSvg } from './MapPinSvg';
 export { NoAddressSvg } from './NoAddressSvg';
-export { ErrorCartSVG, OrderPlacedSvg } from './OrderBag';
+export {
+  ErrorCartSVG,
+  OrderExchangesMadeSVG,
+  OrderExchangeTimeEndedSVG,
+  OrderNeedsChangesSVG,
+  OrderPlacedSvg,
+  ProductsCanceledSVG,
+} from './OrderBag';
 export { PaymentSvgConfirmed } from './PaymentSvgConfirmed';
 export { PaymentSvgError } from './PaymentSvgError';
 export { PaymentSvgNupay } from './PaymentSvgNupay';

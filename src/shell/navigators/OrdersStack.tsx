@@ -1,10 +1,15 @@
+import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
 
+const MeuPedidoScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/orders/screen/MeuPedidoScreen')).MeuPedidoScreen,
+}));
+
 const ORDERS_STACK_SCREENS: Screens = {
   [ORDERS_STACK_ROUTES.ORDERS_LIST]: InConstructionScreen,
-  [ORDERS_STACK_ROUTES.ORDER_DETAILS]: InConstructionScreen,
+  [ORDERS_STACK_ROUTES.ORDER_DETAILS]: MeuPedidoScreen,
   [ORDERS_STACK_ROUTES.ORDER_DETAILS_HELP]: InConstructionScreen,
   [ORDERS_STACK_ROUTES.LAST_ORDER_ONGOING]: InConstructionScreen,
 };

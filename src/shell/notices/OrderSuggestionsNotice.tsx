@@ -1,9 +1,8 @@
-import { useAppDispatch } from '@/store';
-import { setOrderWithSuggestions } from '@/store/actions/noticeActions';
-import { InConstructionNotice } from './InConstructionNotice';
+import { OrderModalItensToExchange } from '@/_features/orders/notices/OrderModalItensToExchange';
+import { useAppSelector } from '@/store';
 
-/** The place proposes other products for those that it lacks. */
+/** The place proposes other products for those that it lacks, while the person is somewhere else in the app. */
 export function OrderSuggestionsNotice() {
-  const dispatch = useAppDispatch();
-  return <InConstructionNotice handleClose={() => dispatch(setOrderWithSuggestions({ isModalVisible: false }))} />;
+  const { orderCode, isModalVisible } = useAppSelector(({ notification }) => notification.orderWithSuggestions);
+  return <OrderModalItensToExchange order={{ codigo: orderCode, isSuggestionAvailableToUser: isModalVisible }} />;
 }

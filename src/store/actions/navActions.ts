@@ -52,7 +52,7 @@ const OPEN_ORDERS_AFTER = 1000;
 export const redirectToPedido =
   (pedido: FinalizeResult, showPix = false): AppThunk =>
   (dispatch) => {
-    if (showPix) dispatch(setShowPixModal(true));
+    if (showPix) dispatch(setShowPixModal(pedido.codigo));
     setTimeout(openOrdersList, OPEN_ORDERS_AFTER);
     setTimeout(() => openOrderAboveList({ pedido, pedidoScreenMustReRender: true }), OPEN_ORDERS_AFTER + 1);
   };

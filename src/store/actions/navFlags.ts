@@ -49,7 +49,8 @@ export const emailModalMustBeShown = (mustShow: boolean) => ({
   payload: mustShow,
 });
 
-export const setShowPixModal = (mustShow: boolean) => ({ type: MODAL_ACTIONS.SHOW_PIX_MODAL, payload: mustShow });
+/** By the code of its order, since another one may be on show; empty once it has opened. */
+export const setShowPixModal = (orderCode: string) => ({ type: MODAL_ACTIONS.SHOW_PIX_MODAL, payload: orderCode });
 
 /** Log-out: what was asked of the person who leaves is not asked of the next. */
 export const resetNav = () => ({ type: SYSTEM_ACTIONS.RESET_NAV_STATE });

@@ -169,7 +169,7 @@ describe('sending an order', () => {
     expect(notice()).toMatchObject({
       finalizingScreen: 'FINALIZACAO_CARRINHO',
       carrinhoFinalizandoResult: true,
-      showPixModal: true,
+      showPixModal: PEDIDO.codigo,
     });
     jest.advanceTimersByTime(999);
     expect(openOrdersList).not.toHaveBeenCalled();

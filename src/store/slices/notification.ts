@@ -57,7 +57,8 @@ export type NotificationState = {
   carrinhoFinalizandoResult: boolean | FinalizeResult | null;
   carrinhoFinalizandoError: string | null;
   digitalWalletPaymentType: Partial<PaymentMethod> | null;
-  showPixModal: boolean;
+  /** The code of the order that was just placed and is now to be paid with Pix, or empty. */
+  showPixModal: string;
   generalErrorMsg: string;
   generalErrorTitle: string;
   generalSuccessMsg: string;
@@ -88,7 +89,7 @@ const initialState = (): NotificationState => ({
   carrinhoFinalizandoResult: null,
   carrinhoFinalizandoError: null,
   digitalWalletPaymentType: null,
-  showPixModal: false,
+  showPixModal: '',
   generalErrorMsg: '',
   generalErrorTitle: '',
   generalSuccessMsg: '',

@@ -1,12 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonIcon, DialogWarning, Icon, Text, Touchable } from '@/_components';
+import { NupayInvitation } from '@/_features/payment/nupay/NupayInvitation';
 import { SIGLA_NUPAY } from '@/config/constants';
 import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel, toCents } from '@/helpers';
 import type { Reais } from '@/records';
-import { navigateNestedNavigator } from '@/services/navigation';
-import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import type { CartOrder } from '../order';
 import { CartPaymentSectionPaymentMethod } from './CartPaymentSectionPaymentMethod';
@@ -96,7 +95,9 @@ export function CartPaymentSection({
           <Text>{moneyLabel(changeValue)}</Text>
         </Row>
       )}
-      <NuPayInvitation order={order} />
+      {payment.sigla !== SIGLA_NUPAY && order.place.pagamentoOnlineIsAtivo && (
+        <NupayInvitation style={styles.invitation} />
+      )}
       {Boolean(cart.totalDiscount) && <Savings amount={cart.totalDiscount} />}
       <LotteryHint order={order} />
       <TaxServiceValueInfo visible={isFeeExplained} handleClose={() => setIsFeeExplained(false)} />
@@ -123,22 +124,6 @@ const Deduction = ({ name, amount }: { name: string; amount: Reais }) => (
     <Text color="newBrandGreen10">- {moneyLabel(amount)}</Text>
   </Row>
 );
-
-/** The bank's one-click payment has to be authorised once, before there is anything to pay with it. */
-function NuPayInvitation({ order: { place, payment } }: { order: CartOrder }) {
-  const isInvited = useAppSelector(({ auth }) => auth.isNupayAuthVisible && !auth.usuario?.isNuPayAuthorized);
-  if (!isInvited || payment.sigla === SIGLA_NUPAY || !place.pagamentoOnlineIsAtivo) return null;
-  const open = () =>
-    navigateNestedNavigator(ROOT_ROUTES.CARDS, { isFinalizacaoPagamento: false }, Routes.modalMeusCartoes);
-  return (
-    <Touchable onPress={open} style={styles.invitation}>
-      <Text look="small">Agora você pode pré-autorizar os seus pagamentos com Nubank</Text>
-      <Text look="small" face="montserratBold" color="brand20">
-        Saiba mais
-      </Text>
-    </Touchable>
-  );
-}
 
 const Savings = ({ amount }: { amount?: Reais }) => (
   <View style={styles.savings}>
@@ -204,12 +189,7 @@ const styles = StyleSheet.create({
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: colors.defaultGray90 },
   method: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(4), minHeight: 44 },
   name: { flex: 1 },
-  invitation: {
-    gap: normalizeWidPx(4),
-    padding: normalizeWidPx(12),
-    borderRadius: normalizeWidPx(12),
-    backgroundColor: colors.brandLight,
-  },
+  invitation: { borderRadius: normalizeWidPx(12), backgroundColor: colors.brandLight },
   savings: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10) },
   savingsIcon: {
     alignItems: 'center',

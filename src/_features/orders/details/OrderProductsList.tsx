@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, Text, Touchable } from '@/_components';
+import { OrderProduct } from '@/catalogue/orderProducts/OrderProduct';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { OrderProductLine, Pedido } from '@/records';
+
+/** "hidden": there is nothing to fold; otherwise the state is named by what its button would do. */
+type AccordionStatus = 'hidden' | 'showMore' | 'showLess';
+
+const toggled = (status: AccordionStatus): AccordionStatus => (status === 'showLess' ? 'showMore' : 'showLess');
+
+type OrderProductsListProps = {
+  products: OrderProductLine[];
+  canceledProducts?: OrderProductLine[];
+  whenProductIsLacking?: Pedido['whenProductIsLacking'];
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Everything that was ordered: what is sent, and what the place could not send. */
+export function OrderProductsList({
+  products,
+  canceledProducts = [],
+  whenProductIsLacking,
+  style,
+}: OrderProductsListProps) {
+  const canFold = canceledProducts.length > 0 && (products.length > 0 || Boolean(whenProductIsLacking));
+  const [folding, setFolding] = useState({ canFold, isOpen: false });
+  // The first product that is cancelled folds the list, whatever it was before.
+  if (folding.canFold !== canFold) setFolding({ canFold, isOpen: false });
+  if (products.length === 0 && canceledProducts.length === 0) return null;
+  const accordionStatus = canFold ? (folding.isOpen ? 'showLess' : 'showMore') : 'hidden';
+  return (
+    <View style={style}>
+      <OrderProductsListTitle
+        sentProductsLength={products.length}
+        isAccordionDisabled={!canFold}
+        whenProductIsLacking={whenProductIsLacking}
+        accordionStatus={accordionStatus}
+        handleOrderAccordionButtonPress={() => setFolding({ canFold, isOpen: !folding.isOpen })}
+      />
+      {/* Folded away it keeps its own lists as they were. */}
+      <View style={accordionStatus === 'showMore' && styles.folded}>
+        <OrderProductsListCanceledProducts canceledProducts={canceledProducts} sentProductsLength={products.length} />
+        <OrderProductsListSentProducts sentProducts={products} />
+      </View>
+    </View>
+  );
+}
+
+const CHOICES = { CANCEL: 'cancele o item', SUGGEST: 'sugerir itens' };
+
+type OrderProductsListTitleProps = Pick<OrderProductsListProps, 'whenProductIsLacking'> & {
+  sentProductsLength: number;
+  isAccordionDisabled: boolean;
+  accordionStatus: AccordionStatus;
+  handleOrderAccordionButtonPress: () => void;
+};
+
+function OrderProductsListTitle({
+  sentProductsLength,
+  isAccordionDisabled,
+  whenProductIsLacking,
+  accordionStatus,
+  handleOrderAccordionButtonPress,
+}: OrderProductsListTitleProps) {
+  return (
+    <Touchable
+      accessibilityRole={isAccordionDisabled ? 'none' : 'button'}
+      aria-expanded={isAccordionDisabled ? undefined : accordionStatus === 'showLess'}
+      disabled={isAccordionDisabled}
+      onPress={handleOrderAccordionButtonPress}
+      style={styles.heading}
+    >
+      <View style={styles.headingLine}>
+        <Text look="title" size="sizeTitle01" color="brand20">
+          detalhes do pedido
+        </Text>
+        {!isAccordionDisabled && (
+          <Icon
+            name={accordionStatus === 'showMore' ? 'expand-more' : 'expand-less'}
+            size={normalizeWidPx(22)}
+            color={colors.brand20}
+          />
+        )}
+        <Text look="small" style={styles.count}>
+          ({sentProductsLength} {sentProductsLength === 1 ? 'item' : 'itens'} no carrinho)
+        </Text>
+      </View>
+      {accordionStatus === 'showMore' && whenProductIsLacking && (
+        <Text look="small">
+          em caso de falta:{' '}
+          <Text face="montserratBold" color="newBrandRed">
+            {CHOICES[whenProductIsLacking]}
+          </Text>
+        </Text>
+      )}
+    </Touchable>
+  );
+}
+
+function OrderProductsListCanceledProducts({
+  canceledProducts,
+  sentProductsLength,
+}: {
+  canceledProducts: OrderProductLine[];
+  sentProductsLength: number;
+}) {
+  if (canceledProducts.length === 0) return null;
+  return (
+    <>
+      <Subtitle text="itens cancelados" />
+      <Lines lines={canceledProducts} />
+      {sentProductsLength > 0 && <Subtitle text="itens enviados" />}
+    </>
+  );
+}
+
+const OrderProductsListSentProducts = ({ sentProducts }: { sentProducts: OrderProductLine[] }) => (
+  <Lines lines={sentProducts} />
+);
+
+const Subtitle = ({ text }: { text: string }) => (
+  <Text look="name" color="newBrandRed" style={styles.subtitle}>
+    {text}
+  </Text>
+);
+
+const SHOWN_AT_FIRST = 10;
+
+function Lines({ lines }: { lines: OrderProductLine[] }) {
+  const [status, setStatus] = useState<AccordionStatus>(lines.length > SHOWN_AT_FIRST ? 'showMore' : 'hidden');
+  return (
+    <>
+      {(status === 'showMore' ? lines.slice(0, SHOWN_AT_FIRST) : lines).map((line) => (
+        <OrderProduct key={line._id} product={line} />
+      ))}
+      <OrderProductsListAccordionButton
+        accordionButtonStatus={status}
+        handleAccordionButtonPress={() => setStatus(toggled)}
+      />
+    </>
+  );
+}
+
+function OrderProductsListAccordionButton({
+  accordionButtonStatus,
+  handleAccordionButtonPress,
+}: {
+  accordionButtonStatus: AccordionStatus;
+  handleAccordionButtonPress: () => void;
+}) {
+  if (accordionButtonStatus === 'hidden') return null;
+  const isFolded = accordionButtonStatus === 'showMore';
+  return (
+    <Touchable onPress={handleAccordionButtonPress} style={styles.more}>
+      <Text look="small">{isFolded ? 'Ver mais' : 'Ver menos'}</Text>
+      <Icon name={isFolded ? 'expand-more' : 'expand-less'} size={normalizeWidPx(16)} color={colors.defaultGray70} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { justifyContent: 'center', minHeight: 44, gap: normalizeWidPx(4) },
+  headingLine: { flexDirection: 'row', alignItems: 'center' },
+  count: { flex: 1, textAlign: 'right' },
+  folded: { display: 'none' },
+  subtitle: { marginVertical: normalizeWidPx(10) },
+  more: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(4),
+    minHeight: 44,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.defaultGray90,
+  },
+});

@@ -1,0 +1,33 @@
+import { moneyLabel } from '@/helpers';
+import type { Pedido, Reais } from '@/records';
+
+/** Cashback comes before a coupon: only one of them is taken off. */
+export const calculateOrderTotalPrice = ({
+  precoTotal,
+  cashbackPedido,
+  cupomPedido,
+}: Pick<Pedido, 'precoTotal' | 'cashbackPedido' | 'cupomPedido'>): Reais =>
+  precoTotal - (cashbackPedido?.totalValueCashbackUsed || cupomPedido?.valueOfDiscountCoupon || 0);
+
+/** What is still to be paid: the server names it when an order was changed after its payment. */
+export const amountDueOf = (order: Pedido): Reais =>
+  order.awaitingPaymentPrice ||
+  order.precoTotalCashbackDescontado ||
+  order.precoTotalCupomDescontado ||
+  order.precoTotal;
+
+type LabelAndValue = { label: string; value: string };
+
+export const formatOrderCouponValues = (cupomPedido: Pedido['cupomPedido']): LabelAndValue | undefined =>
+  cupomPedido && { label: 'Cupom utilizado', value: `- ${moneyLabel(cupomPedido.valueOfDiscountCoupon)}` };
+
+export const isCashbackSpent = (cashbackPedido: Pedido['cashbackPedido']): boolean =>
+  cashbackPedido?.transactionType === 'Executada';
+
+export function formatOrderPaymentCashbackValues(cashbackPedido: Pedido['cashbackPedido']): LabelAndValue | undefined {
+  if (!cashbackPedido) return undefined;
+  const { totalValueCashbackUsed, totalValueCashback } = cashbackPedido;
+  return isCashbackSpent(cashbackPedido)
+    ? { label: 'cashback utilizado', value: `-  ${moneyLabel(totalValueCashbackUsed)}` }
+    : { label: 'cashback acumulado', value: ` ${moneyLabel(totalValueCashback)}` };
+}

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ButtonIcon, DialogWarning, StarsRating, Text, Touchable } from '@/_components';
+import { PlaceAvaliacaoStatus } from '@/config/constants';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { Avaliacao, Pedido } from '@/records';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { OrderEvaluateAppModal } from './OrderEvaluateAppModal';
+import { OrderEvaluationModal } from './OrderEvaluationModal';
+
+type OrderEvaluationProps = { order: Pedido; refreshScreen: () => Promise<void> };
+
+/** Orders below this amount are not rated. */
+const LOWEST_TOTAL = 6;
+
+/** Invites the person to rate the order, or shows how they did. */
+export function OrderEvaluation({ order, refreshScreen }: OrderEvaluationProps) {
+  const { avaliacao, precoTotal, usuarioRecebeu } = order;
+  const [isAsking, setIsAsking] = useState(false);
+  const [isPromptWanted, setIsPromptWanted] = useState(false);
+  if (!usuarioRecebeu || !avaliacao || precoTotal < LOWEST_TOTAL) return null;
+  if (avaliacao.status === PlaceAvaliacaoStatus.AVALIACAO) {
+    return (
+      <>
+        <UserEvaluation evaluation={avaliacao} refreshScreen={refreshScreen} />
+        <OrderEvaluateAppModal isVisible={isPromptWanted} handleClose={() => setIsPromptWanted(false)} />
+      </>
+    );
+  }
+  if (avaliacao.status !== PlaceAvaliacaoStatus.TICKET) return null;
+  return (
+    <>
+      <Touchable onPress={() => setIsAsking(true)} style={styles.invitation}>
+        <Text look="name" color="brand20">
+          Avalie o seu pedido
+        </Text>
+        <StarsRating starSize={14} starsFilled={0} />
+      </Touchable>
+      <OrderEvaluationModal
+        order={order}
+        visible={isAsking}
+        onClose={() => setIsAsking(false)}
+        refreshScreen={refreshScreen}
+        openAppEvaluationModal={() => setIsPromptWanted(true)}
+      />
+    </>
+  );
+}
+
+type UserEvaluationProps = { evaluation: Avaliacao; refreshScreen: () => Promise<void> };
+
+function UserEvaluation({ evaluation, refreshScreen }: UserEvaluationProps) {
+  const dispatch = useAppDispatch();
+  const { _id, notaFinal, comentarioUsuario, isExcluida } = evaluation;
+  const [isAsking, setIsAsking] = useState(false);
+  const [isRemoving, setIsRemoving] = useState(false);
+
+  const removeEvaluation = async () => {
+    setIsRemoving(true);
+    try {
+      const { r, errors } = await Requests.removeAvaliacaoFromPlace(_id);
+      if (r) await refreshScreen();
+      else dispatch(showGeneralErrorModal(errors?.join('\n')));
+    } catch {
+      dispatch(showGeneralErrorModal('Erro ao remover avaliação, por favor, tente novamente mais tarde.'));
+    }
+    setIsRemoving(false);
+    setIsAsking(false);
+  };
+
+  return (
+    <View style={styles.given}>
+      <View style={styles.row}>
+        <Text look="name">Avaliação</Text>
+        <StarsRating starSize={20} starsFilled={notaFinal} />
+      </View>
+      {Boolean(comentarioUsuario) && (
+        <>
+          {!isExcluida && (
+            <View style={styles.row}>
+              <Text look="name">Comentário</Text>
+              <ButtonIcon
+                icon="delete-outline"
+                iconSize={normalizeWidPx(20)}
+                iconColor={colors.newBrandRed}
+                aria-label="Remover avaliação"
+                hitSlop={SLOP}
+                onPress={() => setIsAsking(true)}
+              />
+            </View>
+          )}
+          <Text style={styles.comment}>{comentarioUsuario}</Text>
+        </>
+      )}
+      <DialogWarning
+        visible={isAsking}
+        handleClose={() => setIsAsking(false)}
+        isHandleCloseDisabled={isRemoving}
+        title="Tem certeza que deseja remover sua avaliação?"
+        primaryButton={{ textOne: 'sim', loading: isRemoving, onPress: removeEvaluation }}
+        secondaryButton={{ textOne: 'não', loading: isRemoving, onPress: () => setIsAsking(false) }}
+      />
+    </View>
+  );
+}
+
+const SLOP = 20;
+
+const styles = StyleSheet.create({
+  invitation: { alignItems: 'center', alignSelf: 'center', gap: normalizeWidPx(6), padding: normalizeWidPx(10) },
+  given: { gap: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(15) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  comment: { opacity: 0.7 },
+});

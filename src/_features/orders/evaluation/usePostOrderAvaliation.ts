@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import type { EvaluationAnswer, Pedido } from '@/records';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { checkIfEvaluateModalMustAppearWithQuesitos } from './storePromptRule';
+
+/** What a low grade has to be explained with. */
+export const SHORTEST_COMMENT = 6;
+const HIGHEST_LOW_GRADE = 2;
+
+const isLow = (answer: EvaluationAnswer | undefined) => typeof answer === 'number' && answer <= HIGHEST_LOW_GRADE;
+
+/** By the position of the question; a question that was not touched has none. */
+export type Grades = (EvaluationAnswer | undefined)[];
+
+type PostOrderAvaliation = {
+  comment: string;
+  grades: Grades;
+  order: Pedido;
+  refreshScreen: () => Promise<void>;
+  openAppEvaluationModal: () => void;
+  closeModal: () => void;
+};
+
+export function usePostOrderAvaliation({
+  comment,
+  grades,
+  order,
+  refreshScreen,
+  openAppEvaluationModal,
+  closeModal,
+}: PostOrderAvaliation) {
+  const dispatch = useAppDispatch();
+  const [wasCommentMissed, setWasCommentMissed] = useState(false);
+  const [sendAvaliationLoading, setSendAvaliationLoading] = useState(false);
+  const isSending = useRef(false);
+  const { _id = '', quesitos = [] } = order.avaliacao ?? {};
+  const hasLowGrade = grades.some(isLow);
+
+  const send = async (answers: EvaluationAnswer[]) => {
+    try {
+      const { r, data, errors } = await Requests.responderAvaliacao(_id, answers, comment);
+      await refreshScreen();
+      if (!r) dispatch(showGeneralErrorModal(errors?.join('-')));
+      else if (data?.avaliacaoLojaApp === false && checkIfEvaluateModalMustAppearWithQuesitos(quesitos, answers)) {
+        openAppEvaluationModal();
+      }
+    } catch {
+      dispatch(showGeneralErrorModal('Por favor, tente novamente mais tarde'));
+    }
+  };
+
+  const sendAvaliation = async () => {
+    const answers = quesitos.map((_question, index) => grades[index]);
+    // "No" is an answer too.
+    if (isSending.current || answers.includes(undefined)) return;
+    setWasCommentMissed(hasLowGrade && comment === '');
+    if (hasLowGrade && comment.length < SHORTEST_COMMENT) return;
+    isSending.current = true;
+    setSendAvaliationLoading(true);
+    await send(answers as EvaluationAnswer[]);
+    isSending.current = false;
+    setSendAvaliationLoading(false);
+    closeModal();
+  };
+
+  return {
+    sendAvaliation,
+    /** A better grade needs no comment any more. */
+    avaliacaoRequired: wasCommentMissed && hasLowGrade && comment.length < SHORTEST_COMMENT,
+    sendAvaliationLoading,
+  };
+}

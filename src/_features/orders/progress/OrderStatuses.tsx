@@ -1,0 +1,90 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { PLACE_TIPO_PRODUCAO } from '@/config/constants';
+import { normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import {
+  checkIfStringHasCanceladoText,
+  getPedidoStatusData,
+  PedidoStatus,
+  type PedidoStatusData,
+} from '../orderStatus';
+
+type OrderStatusesProps = {
+  orderStatus: string;
+  /** How the place works: a market's staff pick the products, a kitchen makes them. */
+  placeOrderType: string;
+  /** False when the person picks the order up. */
+  isDeliveryActive: boolean;
+};
+
+const NOT_ON_ITS_WAY: string[] = [
+  PedidoStatus.PAGAMENTO_PENDENTE,
+  PedidoStatus.PROCESSANDO_PAGAMENTO,
+  PedidoStatus.ALTERACAO_PENDENTE_PAGAMENTO,
+  PedidoStatus.ENTREGUE,
+  PedidoStatus.REJEITADO,
+].map(({ sigla }) => sigla);
+
+type Step = { picture?: number; statuses: string[] };
+
+/** The pictures follow the place and the way of delivery; which one is lit, and its name, follow the status. */
+const stepsOf = ({ placeOrderType, isDeliveryActive }: OrderStatusesProps): Step[] => {
+  const { AGUARDANDO_APROVACAO, APROVADO, EM_SEPARACAO, EM_PRODUCAO, A_CAMINHO, PRONTO, ENTREGUE } = PedidoStatus;
+  const preparation = placeOrderType === PLACE_TIPO_PRODUCAO.SEPARACAO ? EM_SEPARACAO : EM_PRODUCAO;
+  return [
+    { picture: AGUARDANDO_APROVACAO.img, statuses: [AGUARDANDO_APROVACAO.sigla] },
+    { picture: APROVADO.img, statuses: [APROVADO.sigla] },
+    { picture: preparation.img, statuses: [EM_PRODUCAO.sigla, EM_SEPARACAO.sigla] },
+    { picture: isDeliveryActive ? A_CAMINHO.img : PRONTO.imgPurple, statuses: [A_CAMINHO.sigla, PRONTO.sigla] },
+    { picture: ENTREGUE.imgPurple, statuses: [] },
+  ];
+};
+
+/** Where the order stands: a step on its way, or where its way has ended. */
+export function OrderStatuses(props: OrderStatusesProps) {
+  const { orderStatus, placeOrderType } = props;
+  const data = getPedidoStatusData(orderStatus, placeOrderType);
+  if (NOT_ON_ITS_WAY.includes(orderStatus) || checkIfStringHasCanceladoText(orderStatus)) {
+    return (
+      <View style={styles.single}>
+        <Image source={data?.img} style={styles.picture} />
+        <StatusName data={data} text={data?.nome} />
+      </View>
+    );
+  }
+  return (
+    <View accessible aria-label={data?.nome} style={styles.steps}>
+      {stepsOf(props).map(({ picture, statuses }) => {
+        const isLit = statuses.includes(orderStatus);
+        return (
+          <View key={picture} style={styles.step}>
+            <Image source={picture} contentFit="contain" style={[styles.stepPicture, !isLit && styles.dimmed]} />
+            {isLit && <StatusName data={data} text={data?.label} isSmall />}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+type StatusNameProps = { data?: PedidoStatusData; text?: string; isSmall?: boolean };
+
+const StatusName = ({ data, text, isSmall }: StatusNameProps) => (
+  <Text look={isSmall ? 'small' : 'text'} face="montserratSemiBold" color={data?.color} style={styles.name}>
+    {text}
+  </Text>
+);
+
+const PICTURE = normalizeWidPx(60);
+const STEP = WIDTH_SCREEN_PERCENT(15);
+
+const styles = StyleSheet.create({
+  single: { alignItems: 'center', gap: normalizeWidPx(8) },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
+  steps: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  step: { width: STEP + 10, alignItems: 'center' },
+  stepPicture: { width: STEP, height: STEP, margin: 5 },
+  dimmed: { opacity: 0.3 },
+  name: { textAlign: 'center' },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { OrderNeedsChangesSVG } from '@/_components/svg';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { Pedido } from '@/records';
+import { OrderCardCta } from '../card/OrderCardCta';
+import { useNavigateToOrderSuggestions } from '../orderNavigation';
+
+/** The place proposes other products for those that it lacks, and waits for an answer. */
+export function OrderSuggestionsCard({ order }: { order: Pedido }) {
+  const { navigateToOrderSuggestions } = useNavigateToOrderSuggestions();
+  if (!order.isSuggestionAvailableToUser) return null;
+  return (
+    <View style={styles.card}>
+      <View style={styles.content}>
+        <OrderNeedsChangesSVG width={PICTURE} height={PICTURE} />
+        <View style={styles.texts}>
+          <Text look="small" size="sizeBody" face="montserratSemiBold" color="newBrandRed">
+            Oi, você tem algumas sugestões pendentes a fazer no pedido
+          </Text>
+          <Text look="small">Caso não escolha, o item será cancelado e você receberá o estorno de seu valor.</Text>
+        </View>
+      </View>
+      <OrderCardCta separator style={styles.action} onPress={() => navigateToOrderSuggestions({ order })}>
+        ir para sugestões
+      </OrderCardCta>
+    </View>
+  );
+}
+
+const PICTURE = normalizeWidPx(80);
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: normalizeWidPx(32),
+    marginHorizontal: normalizeWidPx(16),
+    paddingHorizontal: normalizeWidPx(12),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.defaultGray90,
+    borderRadius: normalizeWidPx(8),
+  },
+  content: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10), paddingVertical: normalizeWidPx(12) },
+  texts: { flex: 1, gap: normalizeWidPx(4) },
+  action: { color: colors.brand20 },
+});

@@ -1,0 +1,190 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { GeneralError, Loader, RefreshControl, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { ButtonMain } from '@/legacy-components';
+import { AnalyticsAdapter } from '@/services/analytics';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { useInterval, useIsFirstRender } from '@/services/hooks';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
+import type { OrderParams } from '@/services/navigation/routeParams';
+import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { failureText, sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { setActualPedido } from '@/store/actions/orderActions';
+import { getFormasPagamento, getFormasPagamentoByPlaceId } from '@/store/actions/systemActions';
+import { OrderRefusal, useOrder } from '../queries/order';
+import { OrderNavigationBar } from './OrderNavigationBar';
+import { OrderQuestions } from './OrderQuestions';
+import { OrderSections } from './OrderSections';
+import { useShowPix } from './useShowPix';
+
+const REDRAWN_EVERY = 5000;
+
+/** One order, kept up to date for as long as it is on show. A guest has none, and finds the list that says so. */
+export function MeuPedidoScreen() {
+  const navigation = useScreenNavigation();
+  const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
+  useEffect(() => {
+    if (isGuest) navigation.replace(ORDERS_STACK_ROUTES.ORDERS_LIST);
+  }, [isGuest]);
+  return isGuest ? null : <OrderScreen />;
+}
+
+function OrderScreen() {
+  const dispatch = useAppDispatch();
+  const params = useRouteParams(ORDERS_STACK_ROUTES.ORDER_DETAILS);
+  const { pedido } = params;
+  const { order, failure, isFetching, refresh, startOver } = useOrder(pedido.codigo);
+  const now = useNow();
+
+  const refreshPedido = async () => {
+    const refusal = await refresh();
+    if (refusal) dispatch(showGeneralErrorModal(refusal.message));
+  };
+
+  usePaymentMethods(pedido);
+  useOrderEvents(pedido.codigo, refreshPedido);
+  useVisits(params, { refreshPedido, startOver });
+  useShowPix(order);
+  useFocusEffect(
+    useCallback(() => {
+      // What the app brings up to date when it returns to the front.
+      dispatch(setActualPedido(pedido));
+    }, [pedido]),
+  );
+  useEffect(() => AnalyticsAdapter.registerScreenView('MeuPedidoScreen'), [now]);
+
+  if (failure) return <OrderFailure failure={failure} onReload={startOver} />;
+  return (
+    <View style={styles.screen}>
+      <OrderNavigationBar order={order} refreshScreen={refreshPedido} handleRefresh={refreshPedido} now={now} />
+      {order ? (
+        <>
+          <ScrollView
+            contentContainerStyle={styles.content}
+            refreshControl={<RefreshControl refreshing={isFetching} onRefresh={refreshPedido} />}
+          >
+            <OrderSections order={order} refreshScreen={refreshPedido} now={now} />
+          </ScrollView>
+          <OrderAnalytics />
+        </>
+      ) : (
+        <Loader />
+      )}
+      <OrderQuestions order={order} refreshScreen={refreshPedido} now={now} />
+    </View>
+  );
+}
+
+/** Rules that follow the clock are looked at again every few seconds, without a request. */
+function useNow(): number {
+  const [now, setNow] = useState(Date.now);
+  const { createSetInterval } = useInterval();
+  useEffect(() => createSetInterval(() => setNow(Date.now()), REDRAWN_EVERY), []);
+  return now;
+}
+
+/** The summary and the way to pay read them. An own card is known to its place alone. */
+function usePaymentMethods({ formaPagamento, placeId }: OrderParams['pedido']): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const isOwnCard = formaPagamento === 'CARTAO_PROPRIO_CREDITO' && placeId;
+    dispatch(isOwnCard ? getFormasPagamentoByPlaceId(placeId) : getFormasPagamento());
+  }, []);
+}
+
+function useOrderEvents(codigo: string, refreshPedido: () => Promise<void>): void {
+  const dispatch = useAppDispatch();
+  const usuarioId = useAppSelector(({ auth }) => auth.usuario?._id);
+  useEffect(() => {
+    const updateFromNotificacao = (pedido: { codigo: string }) => {
+      try {
+        if (pedido.codigo === codigo) refreshPedido();
+      } catch (error) {
+        const event = JSON.stringify({ usuarioId, pedido });
+        dispatch(sendError(`MeuPedidoScreen.updateFromNotificacao(). ${failureText(error)} ${event}`, 29));
+      }
+    };
+    const events = [TD_EVENTS.PEDIDO_STATUS_CHANGED, TD_EVENTS.PEDIDO_NEW_MESSAGE] as const;
+    const subscriptions = events.map((event) => appEventBus.addListener(event, updateFromNotificacao));
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  });
+}
+
+type Loads = { refreshPedido: () => Promise<void>; startOver: () => Promise<void> };
+
+/** Another visit to the order that is open may ask for it again. The first one loads it anyway. */
+function useVisits(
+  { refreshScreen, pedidoScreenMustReRender }: OrderParams,
+  { refreshPedido, startOver }: Loads,
+): void {
+  const navigation = useScreenNavigation();
+  const isFirst = useIsFirstRender();
+  useEffect(() => {
+    if (!refreshScreen && !pedidoScreenMustReRender) return;
+    // The next visit that asks is told apart from this one.
+    navigation.setParams({ refreshScreen: false, pedidoScreenMustReRender: false });
+    if (isFirst) return;
+    if (pedidoScreenMustReRender) startOver();
+    else refreshPedido();
+  }, [refreshScreen, pedidoScreenMustReRender]);
+}
+
+/** What the opening screen knew of the order goes with the record. */
+function OrderAnalytics() {
+  const { pedido } = useRouteParams(ORDERS_STACK_ROUTES.ORDER_DETAILS);
+  const [{ status, _id, precoProdutos, precoTotal, createdAt, codigo, ...rest }] = useState(pedido);
+  const { hasBriselAccess, placeId, refundValue, usuarioRecebeu } = rest;
+  useFocusEffect(
+    useCallback(() => {
+      AnalyticsAdapter.trackScreen('Order', {
+        status,
+        id: _id,
+        precoProdutos,
+        precoTotal,
+        data: createdAt,
+        codigo,
+        hasBriselAccess,
+        placeId,
+        refundValue,
+        usuarioRecebeu,
+      });
+    }, []),
+  );
+  return null;
+}
+
+type OrderFailureProps = { failure: Error; onReload: () => void };
+
+/** In the server's words where it has some. */
+const OrderFailure = ({ failure, onReload }: OrderFailureProps) => (
+  <View style={styles.screen}>
+    <OrderAnalytics />
+    {failure instanceof OrderRefusal ? (
+      <View style={styles.refusal}>
+        <Text style={styles.centred}>{failure.message}</Text>
+        <ButtonMain secundary textFirst="recarregar" onPress={onReload} />
+      </View>
+    ) : (
+      <GeneralError buttonText="recarregar" onButtonPress={onReload} />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  content: { gap: normalizeWidPx(24), paddingVertical: normalizeWidPx(20) },
+  refusal: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(24),
+    padding: normalizeWidPx(24),
+  },
+  centred: { textAlign: 'center' },
+});

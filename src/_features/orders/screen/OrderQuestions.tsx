@@ -1,0 +1,50 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { ModalFeatureFeedback } from '@/_features/engagement/featureFeedback/ModalFeatureFeedback';
+import type { OrderActionProps } from '../card/OrderCard';
+import { OrderNotices } from '../notices/OrderNotices';
+import type { OrderOnShow } from '../orderOnShow';
+
+type OrderQuestionsProps = Omit<OrderActionProps, 'order'> & { order?: OrderOnShow };
+
+/**
+ * What the app asks about the order, and what it has to tell once the order's own question is out of the way. What was closed
+ * stays closed, also when the order is loaded from the start again.
+ */
+export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQuestionsProps) {
+  const isOnShow = useIsFocused();
+  const [order, setOrder] = useState(arrived);
+  if (arrived && arrived !== order) setOrder(arrived);
+  const [isMetricModalVisible, setIsMetricModalVisible] = useState(true);
+  const [modalMarketFeedbackVisible, setModalMarketFeedbackVisible] = useState(true);
+  if (!order) return null;
+  const { metric, isMarketFeatureFeedbackAvailable, codigo, status, place } = order;
+  const handleSendMetricFeedback = () => ({
+    customFields: { orderCode: codigo, orderStatus: status, placeId: place?._id ?? '' },
+  });
+  return (
+    <>
+      {metric && (
+        <ModalFeatureFeedback
+          visible={isMetricModalVisible && isOnShow}
+          title={metric.title}
+          description={metric.description}
+          metricType={metric.type}
+          metricName={metric.metricName}
+          onSendFeedback={handleSendMetricFeedback}
+          handleCloseModal={() => setIsMetricModalVisible(false)}
+        />
+      )}
+      {isMarketFeatureFeedbackAvailable && (
+        <ModalFeatureFeedback
+          visible={modalMarketFeedbackVisible && isOnShow}
+          description="Conta pra gente: o que você achou de realizar esse pedido no nosso App?"
+          metricName="MARKET"
+          onSendFeedback={handleSendMetricFeedback}
+          handleCloseModal={() => setModalMarketFeedbackVisible(false)}
+        />
+      )}
+      {(!metric || !isMetricModalVisible) && <OrderNotices order={order} refreshScreen={refreshScreen} now={now} />}
+    </>
+  );
+}

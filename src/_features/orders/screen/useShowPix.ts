@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import type { Pedido } from '@/records';
+import { navigateNestedNavigator } from '@/services/navigation';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setShowPixModal } from '@/store/actions/navFlags';
+import { amountDueOf } from '../details/orderPrices';
+
+/** Whoever has just placed an order with Pix pays it now: the code opens above the order, once, as soon as there is one. */
+export function useShowPix(order: Pedido | undefined): void {
+  const dispatch = useAppDispatch();
+  const whenOnShow = useWhenOnShow();
+  const isToBePaid = useAppSelector(({ notification }) => order && notification.showPixModal === order.codigo);
+  useEffect(() => {
+    if (!isToBePaid || !order?.chavePagamento) return;
+    dispatch(setShowPixModal(''));
+    const pixData = { valorTotalPedido: amountDueOf(order), chavePagamento: order.chavePagamento };
+    whenOnShow(() => navigateNestedNavigator(ROOT_ROUTES.ORDER_PAYMENT, { pixData }, Routes.pixModal));
+  }, [order, isToBePaid]);
+}
