@@ -144,7 +144,13 @@ test('log-out empties what belongs to the person, and leaves the rest of the app
     produtos: initial.produtos,
   });
   expect(places.littleCartIdAssociatedWithFormOfPayment.size).toBe(0);
-  expect(system).toEqual({ ...before.system, pedidos: [], pedidosLoading: false, formasPagamento: {} });
+  expect(system).toEqual({
+    ...before.system,
+    pedidos: [],
+    pedidosRest: 'more',
+    pedidosLoading: false,
+    formasPagamento: {},
+  });
   expect(before).toMatchObject(others);
 });
 

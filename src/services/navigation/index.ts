@@ -62,6 +62,8 @@ type ScreenNavigation = Pick<NavigationProp<ParamListBase>, 'addListener' | 'can
   replace: typeof replace;
   pop: typeof pop;
   popToTop: typeof popToTop;
+  /** Back to a screen of the same navigator, or on to a new one in place of this. Unlike `navigate` it brings no tab to the front. */
+  popTo: typeof replace;
   /** Lays these over the parameters of the screen. */
   setParams(params: object): void;
 };

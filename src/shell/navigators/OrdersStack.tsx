@@ -6,12 +6,18 @@ import { InConstructionScreen } from './InConstructionScreen';
 const MeuPedidoScreen = lazyScreen(async () => ({
   default: (await import('@/_features/orders/screen/MeuPedidoScreen')).MeuPedidoScreen,
 }));
+const MeusPedidosScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/orders/list/MeusPedidosScreen')).MeusPedidosScreen,
+}));
+const LastOrderOngoingScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/orders/list/LastOrderOngoingScreen')).LastOrderOngoingScreen,
+}));
 
 const ORDERS_STACK_SCREENS: Screens = {
-  [ORDERS_STACK_ROUTES.ORDERS_LIST]: InConstructionScreen,
+  [ORDERS_STACK_ROUTES.ORDERS_LIST]: MeusPedidosScreen,
   [ORDERS_STACK_ROUTES.ORDER_DETAILS]: MeuPedidoScreen,
   [ORDERS_STACK_ROUTES.ORDER_DETAILS_HELP]: InConstructionScreen,
-  [ORDERS_STACK_ROUTES.LAST_ORDER_ONGOING]: InConstructionScreen,
+  [ORDERS_STACK_ROUTES.LAST_ORDER_ONGOING]: LastOrderOngoingScreen,
 };
 
 export const OrdersStack = () => <StackOfScreens screens={ORDERS_STACK_SCREENS} options={{ gestureEnabled: true }} />;

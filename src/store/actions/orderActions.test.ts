@@ -8,6 +8,7 @@ import { changesOf } from '../testing/changesOf';
 import { signedInStore } from '../testing/signedInStore';
 import {
   fetchCountPedidosCorrentes,
+  getMorePedidos,
   getPedidos,
   handlePedidoNotification,
   reloadPedidos,
@@ -39,6 +40,7 @@ function open(digits?: string) {
     ...opened,
     system: () => state().system,
     ids: () => state().system.pedidos.map(({ _id }) => _id),
+    more: () => dispatch(getMorePedidos()),
     load: (offset: number, setTotal = false, replace = false) =>
       dispatch(getPedidos(10, offset, usuario._id, setTotal, replace)),
   };
@@ -60,14 +62,27 @@ describe('the list of orders', () => {
   });
 
   test.each([
-    [9, 0],
-    [10, 1],
-    [25, 2],
-  ])('of %d orders has its last page at %d', async (total, last) => {
-    const { load, system } = open();
-    sandbox.rules.add({ path: ORDERS_PATH, ...page(total, 'a') });
-    await load(0, true);
-    expect(system().pedidosTotalCount).toBe(last);
+    ['0017', 25, [0, 10, 20]],
+    ['0018', 20, [0, 10, 20]],
+    ['0002', 0, [0]],
+  ])('of %s, with %d orders, is asked for from %j and no further', async (digits, total, offsets) => {
+    const { dispatch, more, system } = open(digits);
+    sandbox.log.clear();
+    await dispatch(reloadPedidos());
+    for (let scroll = 0; scroll < 5; scroll++) await more();
+    expect(system().pedidos).toHaveLength(total);
+    expect(sandbox.log.list({ path: ORDERS_PATH }).map(({ query }) => Number(query.offset))).toEqual(offsets);
+  });
+
+  test('goes on after a page that failed', async () => {
+    const { dispatch, more, system } = open('0017');
+    await dispatch(reloadPedidos());
+    await more();
+    sandbox.rules.add({ path: ORDERS_PATH, status: 500 });
+    await more();
+    expect(system().pedidosRest).toBe('failed');
+    await more();
+    expect(new Set(system().pedidos.map(({ codigo }) => codigo)).size).toBe(25);
   });
 
   test('holds an order once, and a new one first', async () => {

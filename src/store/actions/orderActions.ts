@@ -8,6 +8,7 @@ import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { SYSTEM_ACTIONS } from '../actionTypes';
 import { selectSignedInUsuario } from '../selectors';
+import type { SystemState } from '../slices/system';
 import { setAppOpenedWithOrderNotification } from './navFlags';
 import { setOrderWithSuggestions } from './notices/overlays';
 
@@ -29,6 +30,8 @@ export const setActualPedido = (pedido: Partial<Pedido>) => ({
 });
 
 const setPedidosLoading = (loading: boolean) => ({ type: SYSTEM_ACTIONS.PEDIDOS_LOADING, payload: loading });
+
+const setPedidosRest = (rest: SystemState['pedidosRest']) => ({ type: SYSTEM_ACTIONS.PEDIDOS_REST, payload: rest });
 
 const setPedidos = (pedidos: OrderListEntry[]) => ({ type: SYSTEM_ACTIONS.PEDIDOS_FETCHED, payload: pedidos });
 
@@ -64,10 +67,13 @@ export const getPedidos =
         if (setTotal && page) {
           dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT, payload: Math.floor(page.totalCount / limit) });
         }
+        dispatch(setPedidosRest(offset >= getState().system.pedidosTotalCount * limit ? 'none' : 'more'));
         hasArrived = true;
       }
     } catch {
-      // The list stays.
+      // The list stays, and so does what is known of its end when a refresh has failed.
+      const isEndUnknown = !replace || getState().system.pedidos.length === 0;
+      if (load.isCurrent() && isEndUnknown) dispatch(setPedidosRest('failed'));
     }
     if (load.isCurrent()) {
       dispatch(setPedidosAreRefreshing(false));
@@ -80,6 +86,14 @@ export const getPedidos =
 export const reloadPedidos = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const usuario = selectSignedInUsuario(getState());
   return usuario ? dispatch(getPedidos(ORDERS_PAGE_SIZE, 0, usuario._id, true, true)) : false;
+};
+
+/** The page below the orders that the list holds now, however they came there. */
+export const getMorePedidos = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { pedidos, pedidosLoading, pedidosRest } = getState().system;
+  const usuario = selectSignedInUsuario(getState());
+  if (!usuario || pedidosLoading || pedidosRest === 'none') return false;
+  return dispatch(getPedidos(ORDERS_PAGE_SIZE, pedidos.length, usuario._id));
 };
 
 export const updatePedidoInState =

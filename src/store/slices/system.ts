@@ -12,6 +12,8 @@ export type SystemState = {
   pedidosLoading: boolean;
   /** Not a count: the index of the last page, from 0. */
   pedidosTotalCount: number;
+  /** What is known of the orders below those in the list: that there may be more, that there are none, or that a page failed. */
+  pedidosRest: 'more' | 'none' | 'failed';
   pedidosScreenHasMounted: boolean;
   pedidosListIsRefreshing: boolean;
   backgroundAt: Date | null;
@@ -28,6 +30,7 @@ const initialState = (): SystemState => ({
   pedidos: [],
   pedidosLoading: false,
   pedidosTotalCount: 0,
+  pedidosRest: 'more',
   pedidosScreenHasMounted: false,
   pedidosListIsRefreshing: false,
   backgroundAt: null,
@@ -44,6 +47,7 @@ export const systemReducer = sliceReducer(initialState, {
   [SYSTEM_ACTIONS.PEDIDOS_UPDATED]: 'pedidos',
   [SYSTEM_ACTIONS.PEDIDOS_LOADING]: 'pedidosLoading',
   [SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT]: 'pedidosTotalCount',
+  [SYSTEM_ACTIONS.PEDIDOS_REST]: 'pedidosRest',
   [SYSTEM_ACTIONS.PEDIDOS_SCREEN_HAS_MOUNTED]: 'pedidosScreenHasMounted',
   [SYSTEM_ACTIONS.SET_PEDIDO_IS_REFRESHING]: 'pedidosListIsRefreshing',
   [SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO]: 'actualPedido',
@@ -51,5 +55,5 @@ export const systemReducer = sliceReducer(initialState, {
   [SYSTEM_ACTIONS.ENTRANDO_BACKGROUND]: 'backgroundAt',
   [SYSTEM_ACTIONS.ENTRANDO_FOREGROUND]: () => ({ backgroundAt: null }),
   [SYSTEM_ACTIONS.SET_DEBUG_ERROR_CODE]: 'debugErrorCodeIdentifier',
-  [RESET_STATE]: () => ({ pedidos: [], pedidosLoading: false, formasPagamento: {} }),
+  [RESET_STATE]: () => ({ pedidos: [], pedidosRest: 'more', pedidosLoading: false, formasPagamento: {} }),
 });

@@ -1,0 +1,151 @@
+import { useEffect, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { Button, GeneralError, Icon, Loader, RefreshControl, Skeleton, Text } from '@/_components';
+import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
+import type { OrderListEntry } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { orderScreenParams, useScreenNavigation } from '@/services/navigation';
+import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import {
+  fetchCountPedidosCorrentes,
+  getMorePedidos,
+  reloadPedidos,
+  setPedidosScreenHasMounted,
+} from '@/store/actions/orderActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { ORDER_ROW_HEIGHT, PedidoItemLista } from './PedidoItemLista';
+
+/** The tab of the person's orders, the latest first. */
+export function MeusPedidosScreen() {
+  const dispatch = useAppDispatch();
+  const usuarioId = useAppSelector((state) => selectSignedInUsuario(state)?._id);
+  useEffect(() => AnalyticsAdapter.registerScreenView('MeusPedidosScreen'), []);
+
+  // A guest who signs in finds their orders here.
+  useEffect(() => {
+    if (usuarioId) dispatch(reloadPedidos());
+  }, [usuarioId]);
+
+  const onRefresh = async () => {
+    dispatch(fetchCountPedidosCorrentes());
+    await dispatch(reloadPedidos());
+  };
+  useEffect(() => {
+    dispatch(setPedidosScreenHasMounted(true));
+    const messages = appEventBus.addListener(TD_EVENTS.PEDIDO_NEW_MESSAGE, onRefresh);
+    return () => {
+      messages.remove();
+      dispatch(setPedidosScreenHasMounted(false));
+    };
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <StatusBarComponent />
+      <NavigationBarComponent title="Pedidos" />
+      <Orders onRefresh={onRefresh} />
+    </View>
+  );
+}
+
+type OrdersProps = { onRefresh: () => Promise<void> };
+
+function Orders({ onRefresh }: OrdersProps) {
+  const dispatch = useAppDispatch();
+  const navigation = useScreenNavigation();
+  const pedidos = useAppSelector(({ system }) => system.pedidos);
+  const isLoading = useAppSelector(({ system }) => system.pedidosLoading);
+  const rest = useAppSelector(({ system }) => system.pedidosRest);
+  const isGuest = useAppSelector((state) => selectSignedInUsuario(state) === null);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await onRefresh();
+    setIsRefreshing(false);
+  };
+  const hasFailed = rest === 'failed';
+  const refreshControl = <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />;
+
+  const openOrder = (pedido: OrderListEntry) =>
+    navigation.navigate(ORDERS_STACK_ROUTES.ORDER_DETAILS, orderScreenParams({ pedido }));
+
+  // After a failure the person decides: a list that asks again by itself would send a request with every scroll event.
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!hasFailed && isNearEnd(nativeEvent)) dispatch(getMorePedidos());
+  };
+
+  if (pedidos.length === 0) {
+    const isAwaited = isLoading || (rest === 'more' && !isGuest);
+    if (isAwaited && !isRefreshing) return <WaitingRows />;
+    if (hasFailed && !isRefreshing) return <GeneralError buttonText="recarregar" onButtonPress={onRefresh} />;
+    return (
+      <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.empty}>
+        <Icon name="receipt" size={normalizeWidPx(70)} color={colors.brand20} />
+        <Text look="title" style={styles.centred}>
+          Seus pedidos aparecerão aqui
+        </Text>
+        <Text style={styles.centred}>Faça seu primeiro pedido agora mesmo 😊</Text>
+      </ScrollView>
+    );
+  }
+  const renderFooter = () => {
+    if (isLoading && !isRefreshing) return <Loader style={styles.footer} />;
+    if (!hasFailed) return null;
+    return (
+      <Button
+        colorScheme="transparentPurple"
+        textOne="recarregar"
+        onPress={() => dispatch(getMorePedidos())}
+        style={styles.footer}
+      />
+    );
+  };
+  return (
+    <RowWindow
+      items={pedidos}
+      rowHeight={ORDER_ROW_HEIGHT}
+      renderItem={(pedido) => <PedidoItemLista pedido={pedido} onPress={openOrder} />}
+      onScroll={onScroll}
+      refreshControl={refreshControl}
+      ListFooterComponent={renderFooter}
+    />
+  );
+}
+
+/** Less than a screen is left below: the next page is there before a fling reaches it. */
+const isNearEnd = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) =>
+  contentSize.height - contentOffset.y < 2 * layoutMeasurement.height;
+
+const LINES = ['20%', '60%', '100%'] as const;
+
+const WaitingRows = () =>
+  Array.from({ length: 7 }, (_, row) => (
+    <View key={row} style={styles.waitingRow}>
+      <Skeleton width={normalizeWidPx(80)} height={normalizeWidPx(80)} />
+      <View style={styles.waitingLines}>
+        {LINES.map((width) => (
+          <Skeleton key={width} width={width} height={normalizeWidPx(14)} />
+        ))}
+      </View>
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  empty: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(12),
+    padding: normalizeWidPx(32),
+  },
+  centred: { textAlign: 'center' },
+  footer: { marginVertical: normalizeWidPx(16), alignSelf: 'center' },
+  waitingRow: { flexDirection: 'row', gap: normalizeWidPx(14), padding: normalizeWidPx(8) },
+  waitingLines: { flex: 1, justifyContent: 'space-around' },
+});
