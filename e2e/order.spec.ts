@@ -1,17 +1,27 @@
 import type { Page } from '@playwright/test';
+import { couponRecord } from '../sandbox/data/coupons.ts';
+import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import type { Pedido } from '../src/records/order.ts';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
 import { expect, test } from './app.ts';
+import { pressBack } from './backKey.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
+const FINALIZE = '/carrinhos/finalizar-v2';
+const CART = '/carrinhos/place/*/usuario/*';
 const DONA_NICE = 'Cantina Dona Nice';
 const CASH = { nome: 'Dinheiro', sigla: 'DINHEIRO' };
+const CARD = { nome: 'Visa crédito', sigla: 'VISA_CREDITO' };
+const PIX = { nome: 'PIX', sigla: 'PIX_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
+const PICPAY = { nome: 'PicPay', sigla: 'PICPAY_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
 
 const dialog = (page: Page) => page.getByRole('dialog');
-const finalize = (page: Page) => page.getByRole('button', { name: 'finalizar o pedido' });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const finalize = (page: Page) => button(page, 'finalizar o pedido').first();
 const confirm = (page: Page) => dialog(page).getByRole('button', { name: 'finalizar o pedido' });
 const placed = (page: Page) => page.getByText('Seu pedido foi realizado');
+const failed = (page: Page) => page.getByText('O seu pedido não pôde ser finalizado.');
 
 /** The person's cart at a place, as a link to the open carts leads there. */
 async function openCart(page: Page, place = DONA_NICE) {
@@ -27,34 +37,314 @@ async function choosePayment(page: Page, payment: ChosenPaymentMethod, change?: 
   await dispatch(page, { type: 'SET_LITTLE_CART_CHANGE_VALUE', payload: change });
 }
 
+/** A cart up to the last look at it. */
+async function openConfirmation(page: Page, payment: ChosenPaymentMethod = CARD) {
+  await openCart(page);
+  await choosePayment(page, payment, 0);
+  await finalize(page).click();
+  await expect(confirm(page)).toBeEnabled();
+}
+
+/** The order that the app leads to. */
+async function expectOrderOnShow(page: Page) {
+  await expect(placed(page)).toBeVisible();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+  await expect(placed(page)).toBeHidden();
+}
+
 const seeded = new WeakMap<Sandbox, number>();
-const newOrders = (sandbox: Sandbox): Pedido[] => sandbox.db.orders.all().slice(seeded.get(sandbox)) as never;
-
 test.beforeEach(({ sandbox }) => void seeded.set(sandbox, sandbox.db.orders.all().length));
+const newOrders = (sandbox: Sandbox): Omit<Pedido, 'place'>[] => sandbox.db.orders.all().slice(seeded.get(sandbox));
 
-test('an order in cash asks for the change, and is placed for what the cart showed', async ({
-  page,
-  sandbox,
-  openAs,
-}) => {
+test('cash: the change is asked for, and compared with what the order costs', async ({ page, sandbox, openAs }) => {
   await openAs('0001');
   await openCart(page);
   await choosePayment(page, CASH);
   await finalize(page).click();
-  await page.getByRole('button', { name: 'sim' }).click();
+  await button(page, 'sim').click();
   const field = page.getByRole('textbox', { name: 'Troco pra quanto?' });
   await expect(field).toBeFocused();
-  await field.fill('1000');
-  await page.getByRole('button', { name: 'confirmar' }).click();
+  await field.fill('5932');
+  await button(page, 'confirmar').click();
   await expect(page.getByText('O valor digitado é inferior ao valor do pedido.')).toBeVisible();
   await field.fill('10000');
-  await page.getByRole('button', { name: 'confirmar' }).click();
+  await button(page, 'confirmar').click();
   await expect(page.getByText('troco para R$ 100,00')).toBeVisible();
   await confirm(page).click();
-  await expect(placed(page)).toBeVisible();
-  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
-  await expect(placed(page)).toBeHidden();
+  await expectOrderOnShow(page);
   expect(newOrders(sandbox)).toEqual([
     expect.objectContaining({ precoTotal: 59.33, valorParaTroco: 100, formaPagamento: 'DINHEIRO' }),
   ]);
+});
+
+test.describe('what the person sees last is what they order', () => {
+  const COUPON = idOf('f1', 1);
+
+  const cases: {
+    order: string;
+    payment: ChosenPaymentMethod;
+    prepare?: (page: Page, sandbox: Sandbox) => Promise<void>;
+    shows: string;
+    placed: Record<string, unknown>;
+  }[] = [
+    { order: 'a card at the door', payment: CARD, shows: 'Cartão • ', placed: { formaPagamento: 'VISA_CREDITO' } },
+    {
+      order: 'picked up',
+      payment: CARD,
+      prepare: (page) => page.getByRole('tab', { name: 'retirada' }).click(),
+      shows: 'Retire seu pedido em:',
+      placed: { entrega: { isRetirada: true, preco: 0 } },
+    },
+    {
+      order: 'with a coupon',
+      payment: CARD,
+      prepare: (page, { db }) => {
+        const coupon = couponRecord(db.coupons.get(COUPON)!);
+        const tied = { ...coupon, cartId: idOf('c2', 1), paymentMethods: [CARD.sigla] };
+        return dispatch(page, { type: 'SET_COUPONS_ASSOCIATED_WITH_CART', payload: [{ ...tied }] });
+      },
+      shows: 'Cupom',
+      placed: { cupomPedido: { valueOfDiscountCoupon: 10 } },
+    },
+    {
+      order: 'with cashback',
+      payment: PIX,
+      prepare: async (page) => {
+        await page.getByText('Cashback', { exact: true }).click();
+        await page.getByText('usar saldo disponível').click();
+      },
+      shows: 'disponível • R$ 30,00',
+      placed: { cashbackPedido: { transactionType: 'Executada', totalValueCashbackUsed: 30 } },
+    },
+  ];
+
+  for (const { order, payment, prepare, shows, placed: expected } of cases) {
+    test(order, async ({ page, sandbox, openAs }) => {
+      await openAs('0001');
+      await openCart(page);
+      await prepare?.(page, sandbox);
+      await choosePayment(page, payment, 0);
+      await finalize(page).click();
+      await expect(dialog(page).getByText(shows)).toBeVisible();
+      const [, total] = /(?:Cartão|PIX) • R\$ ([\d.,]+)/.exec(await dialog(page).innerText()) ?? [];
+      await confirm(page).click();
+      await expectOrderOnShow(page);
+      expect(newOrders(sandbox)).toEqual([expect.objectContaining(expected)]);
+      const [{ precoTotal, precoTotalCupomDescontado, precoTotalCashbackDescontado }] = newOrders(sandbox) as [Pedido];
+      const due = precoTotalCupomDescontado ?? precoTotalCashbackDescontado ?? precoTotal;
+      expect(total).toBe(due.toFixed(2).replace('.', ','));
+    });
+  }
+});
+
+test('a place that delivers by schedule only asks for the hour first', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openCart(page, 'Marmitas da Vovó');
+  await choosePayment(page, CARD, 0);
+  await finalize(page).click();
+  await dialog(page).getByRole('radio').first().click();
+  await button(page, 'prosseguir').click();
+  await finalize(page).click();
+  await expect(dialog(page).getByText('Entrega agendada')).toBeVisible();
+  await confirm(page).click();
+  await expectOrderOnShow(page);
+  expect(newOrders(sandbox)).toEqual([
+    expect.objectContaining({ scheduleDelivery: expect.objectContaining({ schedule: expect.any(String) }) }),
+  ]);
+});
+
+test('a place that has closed says when it opens, or takes the order for then', async ({ page, sandbox, openAs }) => {
+  const place = sandbox.db.places.get(idOf('b1', 1))!;
+  await openAs('0001');
+  await openConfirmation(page);
+  Object.assign(place, { isAberto: false });
+  await confirm(page).click();
+  await expect(page.getByRole('alertdialog')).toContainText('O estabelecimento está fechado no momento');
+  await pressBack(page);
+  await expect(confirm(page)).toBeHidden();
+  expect(newOrders(sandbox)).toHaveLength(0);
+
+  Object.assign(place, { aceitaPedidosFechado: true });
+  await page.reload();
+  await openConfirmation(page);
+  await confirm(page).click();
+  await expect(page.getByRole('alertdialog')).toContainText('Mesmo fechados vamos processar seu pedido.');
+  await button(page, 'Entendi').click();
+  await expectOrderOnShow(page);
+  expect(newOrders(sandbox)).toHaveLength(1);
+});
+
+test('prices that have changed are shown, and the cart follows them', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openConfirmation(page);
+  Object.assign(sandbox.db.products.find(({ nome }) => nome === 'Vinagrete')!, { preco: 9 });
+  await confirm(page).click();
+  await expect(page.getByText('Produtos com preço atualizado')).toBeVisible();
+  await pressBack(page);
+  await expect(dialog(page).getByText('R$ 9,00')).toBeVisible();
+  await button(page, 'voltar para o carrinho').click();
+  await expect(page.getByText('Produtos com preço atualizado')).toBeHidden();
+  expect(newOrders(sandbox)).toHaveLength(0);
+  await finalize(page).click();
+  await confirm(page).click();
+  await expectOrderOnShow(page);
+  expect(newOrders(sandbox)).toHaveLength(1);
+});
+
+test('a newcomer says who they are, and the order goes on by itself', async ({ page, sandbox, openAs }) => {
+  Object.assign(sandbox.db.users.get(idOf('a1', 1))!, { nome: undefined, cpf: undefined, email: undefined });
+  await openAs('0001');
+  await openConfirmation(page, PIX);
+  await confirm(page).click();
+  await page.getByPlaceholder('digite seu nome e sobrenome').fill('Ana Souza');
+  await page.getByPlaceholder('digite seu cpf').fill('52998224725');
+  await page.getByPlaceholder('digite seu email').fill('ana@exemplo.com');
+  await button(page, 'confirmar').click();
+  await expectOrderOnShow(page);
+  expect(newOrders(sandbox)).toHaveLength(1);
+});
+
+test.describe('one order or none', () => {
+  test('for a double press, and a reply that takes 20 seconds', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    sandbox.rules.add({ path: FINALIZE, delayMs: 20_000 });
+    await confirm(page).dblclick();
+    await expect(page.getByText('Finalizando o pedido')).toBeVisible();
+    await pressBack(page);
+    await dispatch(page, { type: 'SHOW_GENERAL_ERROR_MODAL' });
+    await dispatch(page, { type: 'CLOSE_GENERAL_ERROR_MODAL' });
+    await page.waitForTimeout(15_000);
+    await expect(page.getByText('Finalizando o pedido')).toBeVisible();
+    await expect(placed(page)).toBeVisible();
+    await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+    expect(newOrders(sandbox)).toHaveLength(1);
+    expect(sandbox.log.list({ path: FINALIZE })).toHaveLength(1);
+  });
+
+  test('when it is refused, and the cart can be ordered again', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    sandbox.rules.add({ path: FINALIZE, body: { r: false, errors: ['Sem entregador'] } });
+    await confirm(page).click();
+    await expect(failed(page)).toBeVisible();
+    await button(page, 'entendido').click();
+    await expect(failed(page)).toBeHidden();
+    expect(newOrders(sandbox)).toHaveLength(0);
+    await finalize(page).click();
+    await confirm(page).click();
+    await expectOrderOnShow(page);
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+
+  test('when the reply is lost after it was placed', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    sandbox.rules.add({ path: FINALIZE, drop: 'done' });
+    await confirm(page).click();
+    await expectOrderOnShow(page);
+    await expect(page.getByText('conexão')).toBeHidden();
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+
+  test('when the request is lost', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    sandbox.rules.add({ path: FINALIZE, drop: true, times: 0 });
+    await confirm(page).click();
+    await expect(failed(page)).toBeVisible();
+    expect(newOrders(sandbox)).toHaveLength(0);
+    sandbox.rules.remove();
+    await button(page, 'entendido').click();
+    await finalize(page).click();
+    await confirm(page).click();
+    await expectOrderOnShow(page);
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+
+  test('when nothing can be found out at first', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    sandbox.rules.add({ path: FINALIZE, drop: 'done' });
+    sandbox.rules.add({ path: FINALIZE, drop: true, times: 0 });
+    sandbox.rules.add({ path: CART, status: 500, times: 0 });
+    await confirm(page).click();
+    await expect(page.getByText('Seu pedido foi feito?')).toBeVisible();
+    await button(page, 'verificar').click();
+    await expect(button(page, 'verificar')).toBeEnabled();
+    sandbox.rules.remove();
+    await button(page, 'verificar').click();
+    await expectOrderOnShow(page);
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+});
+
+test('a wallet whose page the browser blocks is offered to press', async ({ page, phone, sandbox, openAs }) => {
+  await openAs('0001');
+  await openConfirmation(page, PICPAY);
+  await phone('opener.refuse', sandbox.url);
+  await confirm(page).click();
+  await expect(page.getByText('você escolheu pagar com')).toBeVisible();
+  const pay = button(page, 'pagar com PicPay');
+  await expect(pay).toBeVisible();
+  await phone('opener.accept', sandbox.url);
+  const wallet = page.waitForEvent('popup');
+  await pay.click();
+  expect((await wallet).url()).toContain('/wallet/');
+  await expectOrderOnShow(page);
+  expect(newOrders(sandbox)).toHaveLength(1);
+});
+
+test.describe('a saved card that is new to this device', () => {
+  const SECRET = '9357';
+
+  /** Up to the question for its code. */
+  async function openCode(page: Page, card: number) {
+    const cartao = { _id: idOf('f2', card), siglaCartao: 'VISA_CREDITO', lastNumber: '1111', nomeCartao: 'Visa Gold' };
+    await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true, cartao });
+    await confirm(page).click();
+    await expect(page.getByText('Qual o código de segurança do seu cartão?')).toBeVisible();
+  }
+
+  test('is confirmed by its code, which stays nowhere, and pays the order', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openCode(page, 1);
+    const code = page.getByRole('textbox', { name: 'CVV' });
+    await code.fill('000');
+    await button(page, 'Continuar').click();
+    await expect(page.getByText('O CVV digitado é inválido.')).toBeVisible();
+    await code.fill(SECRET);
+    await button(page, 'Continuar').click();
+    await expect(page.getByText('Código confirmado!')).toBeVisible();
+    await expectOrderOnShow(page);
+    expect(newOrders(sandbox)).toEqual([
+      expect.objectContaining({ formaPagamento: 'GATEWAY', creditCardId: idOf('f2', 1) }),
+    ]);
+
+    const kept = await page.evaluate(() => {
+      const { records, store } = (
+        globalThis as unknown as { phone: { records: object; store: { getState(): object } } }
+      ).phone;
+      return JSON.stringify([
+        { ...localStorage },
+        { ...sessionStorage },
+        location.href,
+        history.state,
+        records,
+        store.getState(),
+      ]);
+    });
+    expect(kept).not.toContain(SECRET);
+  });
+
+  test('makes room for another way to pay when it is blocked', async ({ page, openAs }) => {
+    await openAs('0001');
+    await openCode(page, 1);
+    await page.getByRole('textbox', { name: 'CVV' }).fill('999');
+    await button(page, 'Continuar').click();
+    await expect(page.getByText('Cartão não validado')).toBeVisible();
+    await button(page, 'Continuar').click();
+    await expect(page.getByText('Cartão não validado')).toBeHidden();
+    await expect(page.getByText('selecionar')).toBeAttached();
+  });
 });

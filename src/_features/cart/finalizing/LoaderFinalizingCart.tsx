@@ -38,7 +38,9 @@ function Failed() {
     <View style={styles.failed}>
       <Pressable style={StyleSheet.absoluteFill} onPress={close} aria-hidden tabIndex={-1} />
       <View style={styles.card}>
-        <Icon name="close" onPress={close} aria-label="Fechar" style={styles.cross} />
+        <View style={styles.cross}>
+          <Icon name="close" color={colors.brownGray} onPress={close} aria-label="Fechar" />
+        </View>
         <ErrorCartSVG width={normalizeWidPx(180)} height={normalizeWidPx(135)} />
         <Text look="title" color="newBrandRed" style={styles.centred}>
           O seu pedido não pôde ser finalizado.

@@ -1,5 +1,6 @@
 import { phone } from '@/platform/phone';
 import type { Cart, ChosenPaymentMethod, Coupon, PlaceRecord } from '@/records';
+import { queryClient } from '@/services/cache';
 import { getCarrinho, setLittleCartIdAssociatedWithFormOfPayment } from '@/store/actions/cartActions';
 import { setCouponsAssociatedWithCart } from '@/store/actions/couponActions';
 import { selectPlaceCart } from '@/store/selectors';
@@ -96,6 +97,17 @@ test('an order is placed for what the cart showed, and takes the cart with it', 
   expect(cartNow()).toBeNull();
   expect(state().places.littleCartIdAssociatedWithFormOfPayment.size).toBe(0);
   expect(notice()).toMatchObject({ finalizingScreen: 'FINALIZACAO_CARRINHO', carrinhoFinalizandoResult: true });
+});
+
+test('an order stands, whatever fails after it', async () => {
+  const { confirm, newOrders, notice } = await openOrder();
+  jest.spyOn(queryClient, 'removeQueries').mockImplementationOnce(() => {
+    throw new Error('The cache is broken');
+  });
+  marketplace.rules.add({ path: '/analytics/*', status: 500, times: 0 });
+  expect(await confirm()).toEqual({ is: 'placed' });
+  expect(newOrders()).toHaveLength(1);
+  expect(notice().carrinhoFinalizandoResult).toBe(true);
 });
 
 test('a wallet payment still waits when the order stands, and knows where to pay', async () => {

@@ -196,8 +196,8 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
         isHandleCloseDisabled={isRunning}
         position="center"
         svg={<WarningSVG />}
-        title="Ainda não sabemos se o seu pedido foi feito"
-        description="A conexão caiu antes da resposta. Verifique antes de pedir de novo, para não pedir duas vezes."
+        title="Seu pedido foi feito?"
+        description="Ainda não sabemos: a resposta não chegou. Verifique antes de pedir de novo, para não pedir duas vezes."
         primaryButton={{ textOne: 'verificar', loading: isRunning, onPress: () => doubt && verify(doubt) }}
         secondaryButton={{ textOne: 'voltar para o carrinho', disabled: isRunning, onPress: close }}
       />
