@@ -101,8 +101,9 @@ export function CartContent({
         {hasFailed && <ReadFailure onReload={onReload} />}
         <DeliveryOrPickUp
           order={order}
-          isCheckingAddress={isCheckingAddress}
-          isAddressNew={isAddressNew}
+          // A cart that could not be read brings no answer for its address either.
+          isCheckingAddress={isCheckingAddress && !hasFailed}
+          isAddressNew={isAddressNew && !hasFailed}
           onDeliveryChange={(chosen) => choose({ isDelivery: chosen, ...(!chosen && { delivery: STANDARD_DELIVERY }) })}
           onAddressPress={chooseAddress}
         />
