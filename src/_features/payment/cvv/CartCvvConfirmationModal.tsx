@@ -9,7 +9,8 @@ import { sameNames } from '@/helpers/sameNames';
 import { TextField } from '@/legacy-components/TextField';
 import { device } from '@/platform/device';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
-import { refreshSavedCards, usePutValidateVerificationCode } from './verifyCard';
+import { refreshSavedCards } from '../queries/savedCards';
+import { usePutValidateVerificationCode } from './verifyCard';
 
 const ENUM_VERIFICATION_CODE_STATUSES = sameNames('IDLE', 'APPROVED', 'REJECTED', 'BLOCKED');
 

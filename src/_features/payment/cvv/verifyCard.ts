@@ -1,10 +1,7 @@
 import type { CardVerificationRequest, CardVerificationResult } from '@/records';
-import { queryClient, type UseMutationOptions, useMutation } from '@/services/cache';
+import { type UseMutationOptions, useMutation } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
-
-/** The cache key of the person's saved cards, which hold the devices that each is confirmed on. */
-export const GET_USER_CREDIT_CARDS_KEY = 'GET_USER_CREDIT_CARDS_KEY';
 
 const VERIFY = '/usuarios/cards/validate-verification-code';
 
@@ -26,5 +23,3 @@ export const usePutValidateVerificationCode = (options?: Options) =>
     gcTime: 0,
     ...options,
   });
-
-export const refreshSavedCards = () => queryClient.invalidateQueries({ queryKey: [GET_USER_CREDIT_CARDS_KEY] });

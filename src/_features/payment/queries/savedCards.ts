@@ -11,7 +11,7 @@ import { forgetCardOfCarts } from '@/store/actions/cartActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 
 /** First in the key of every list of the person's saved cards. */
-export const GET_USER_CREDIT_CARDS_KEY = 'GET_USER_CREDIT_CARDS_KEY';
+const GET_USER_CREDIT_CARDS_KEY = 'GET_USER_CREDIT_CARDS_KEY';
 
 const lists = { queryKey: [GET_USER_CREDIT_CARDS_KEY] };
 
