@@ -2,6 +2,17 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { OrderOnShow } from '../orderOnShow';
+import { ENUM_ORDER_STATUSES } from '../orderStatus';
+import { OrderCardCancelOrder } from './actions/OrderCardCancelOrder';
+import { OrderCardDeleteOrder } from './actions/OrderCardDeleteOrder';
+import { OrderCardOrderNotReceived } from './actions/OrderCardOrderNotReceived';
+import { OrderCardOrderReceived } from './actions/OrderCardOrderReceived';
+import { OrderCardRealizePayment } from './actions/OrderCardRealizePayment';
+import { OrderCardRedoOrder } from './actions/OrderCardRedoOrder';
+import { canceledOrderMessage } from './canceledOrderMessage';
+import { OrderCardCallPlace } from './OrderCardCallPlace';
+import { OrderCardPlace } from './OrderCardPlace';
+import { ORDER_CARD_STATUS } from './orderCardStatus';
 
 export type OrderActionProps = {
   order: OrderOnShow;
@@ -11,18 +22,60 @@ export type OrderActionProps = {
   now: number;
 };
 
+const HOURS_TO_COMPLAIN = 12;
+
 /** What the person can do with the order right now. */
-export const OrderCard = ({ order, style }: OrderActionProps & { style?: StyleProp<ViewStyle> }) => (
-  <View style={[styles.card, style]}>
-    <Text look="name">{order.place?.nomeExibicao}</Text>
-  </View>
-);
+export function OrderCard({ style, ...action }: OrderActionProps & { style?: StyleProp<ViewStyle> }) {
+  const { order } = action;
+  const { status, usuarioRecebeu, quantidadeHorasEntregue } = order;
+  // A status that the server has added since offers nothing.
+  const offers = ORDER_CARD_STATUS[status] ?? {};
+  const isUnconfirmed = status === ENUM_ORDER_STATUSES.ENTREGUE && !usuarioRecebeu;
+  return (
+    <View style={[styles.card, style]}>
+      <OrderCardPlace order={order} />
+      {usuarioRecebeu && (
+        <Text look="small" color="midGreen" style={styles.line}>
+          Recebimento do pedido confirmado
+        </Text>
+      )}
+      {offers.CANCELED && <Cancellation order={order} />}
+      {offers.CTA_REALIZE_PAYMENT && order.pagamentoExpiraEmIsSameOrAfter && <OrderCardRealizePayment {...action} />}
+      {offers.CTA_REDO_ORDER && !isUnconfirmed && <OrderCardRedoOrder order={order} />}
+      {offers.CTA_REMOVE_ORDER && !isUnconfirmed && <OrderCardDeleteOrder order={order} />}
+      {offers.CTA_CANCEL_ORDER && <OrderCardCancelOrder {...action} />}
+      {offers.CTA_CALL_PLACE && <OrderCardCallPlace order={order} />}
+      {offers.CTA_WAITING_CONFIRMATION && !usuarioRecebeu && <OrderCardOrderReceived {...action} />}
+      {offers.CTA_ORDER_NOT_RECEIVED && !usuarioRecebeu && quantidadeHorasEntregue <= HOURS_TO_COMPLAIN && (
+        <OrderCardOrderNotReceived {...action} />
+      )}
+    </View>
+  );
+}
+
+function Cancellation({ order }: { order: OrderOnShow }) {
+  const reason = canceledOrderMessage(order);
+  return (
+    <View style={styles.line}>
+      <Text look="name" color="newBrandRed" style={styles.centred}>
+        Pedido #{order.codigo} cancelado
+      </Text>
+      {reason !== '' && (
+        <Text look="small" style={styles.centred}>
+          Motivo: {reason}
+        </Text>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {
-    padding: normalizeWidPx(12),
-    borderWidth: StyleSheet.hairlineWidth,
+    paddingHorizontal: normalizeWidPx(12),
+    borderWidth: 1,
     borderColor: colors.defaultGray90,
     borderRadius: normalizeWidPx(8),
   },
+  line: { gap: normalizeWidPx(4), paddingBottom: normalizeWidPx(12), textAlign: 'center' },
+  centred: { textAlign: 'center' },
 });

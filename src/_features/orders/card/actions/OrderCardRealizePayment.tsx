@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/_components';
+import { SIGLA_NUPAY, SIGLA_PICPAY } from '@/config/constants';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { moneyLabel } from '@/helpers';
+import { device } from '@/platform/device';
+import { opener } from '@/platform/opener';
+import { settings } from '@/platform/settings';
+import { useScreenNavigation } from '@/services/navigation';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { amountDueOf } from '../../details/orderPrices';
+import type { OrderActionProps } from '../OrderCard';
+import { OrderCardCta } from '../OrderCardCta';
+
+type RealizePayment = Pick<OrderActionProps, 'order' | 'refreshScreen'>;
+
+const isUrlFromAmeDigital = (address: string): boolean => address.startsWith('amedigital');
+
+function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
+  const dispatch = useAppDispatch();
+  const navigation = useScreenNavigation();
+  const paymentMethod = useAppSelector(({ system }) => system.formasPagamento[order.formaPagamento]);
+
+  const openPaymentLink = async (address: string) => {
+    try {
+      await opener.openURL(address);
+    } catch (failure) {
+      if (isUrlFromAmeDigital(address)) {
+        // Without the wallet's app there is nothing to pay with: its page in the store comes instead.
+        const { AME_APP_STORE_URL, AME_GOOGLE_PLAY_URL } = settings;
+        const page = device.os === 'ios' ? AME_APP_STORE_URL : AME_GOOGLE_PLAY_URL;
+        await opener.openURL(page ?? '').catch(() => undefined);
+        return;
+      }
+      dispatch(showGeneralErrorModal('Não foi possível realizar o pagamento, tente novamente em instantes'));
+      dispatch(sendError(`MeuorderCard.openPaymentLink() ${(failure as Error).message}`, 32));
+    }
+  };
+
+  const handleRealizePaymentPress = () => {
+    const amount = amountDueOf(order);
+    if (paymentMethod?.nome === 'PIX') {
+      const pixData = { valorTotalPedido: amount, chavePagamento: order.chavePagamento };
+      navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, { screen: Routes.pixModal, params: { pixData } });
+    } else if (paymentMethod?.sigla === SIGLA_NUPAY || paymentMethod?.sigla === SIGLA_PICPAY) {
+      navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, {
+        screen: Routes.paymentOpenDigitalWalletApp,
+        params: { orderTotalPrice: amount, order, updateOrder: refreshScreen },
+      });
+    } else if (order.linkPagamento) openPaymentLink(order.linkPagamento);
+  };
+  return { paymentMethod, handleRealizePaymentPress };
+}
+
+/** What is still to be paid, until when, and the way to do it. */
+export function OrderCardRealizePayment({ order, refreshScreen }: RealizePayment) {
+  const { paymentMethod, handleRealizePaymentPress } = useHandleRealizePayment({ order, refreshScreen });
+  const isPaymentPendentAfterOrderWasChanged = order.status === 'ALTERACAO_PENDENTE_PAGAMENTO';
+  return (
+    <OrderCardCta onPress={handleRealizePaymentPress}>
+      <Text look="small" color="brownGray">
+        {isPaymentPendentAfterOrderWasChanged && 'Alteração '}Pedido #{order.codigo}
+      </Text>
+      <View style={styles.rule} />
+      <Text color="newBrandRed">
+        Realize o pagamento via {paymentMethod?.nome} {isPaymentPendentAfterOrderWasChanged && 'dos itens alterados '}
+        até às {order.pedidoPagamentoExpiraAt}
+      </Text>
+      <View style={styles.total}>
+        <Text look="name">Total</Text>
+        <Text look="name">{moneyLabel(amountDueOf(order))}</Text>
+      </View>
+      <Text face="montserratSemiBold" color="brand20" style={styles.pay}>
+        Realizar o pagamento
+      </Text>
+    </OrderCardCta>
+  );
+}
+
+const styles = StyleSheet.create({
+  rule: { height: 1, marginVertical: normalizeWidPx(8), backgroundColor: colors.defaultGray90 },
+  total: { flexDirection: 'row', justifyContent: 'space-between', marginVertical: normalizeWidPx(12) },
+  pay: { textAlign: 'center' },
+});

@@ -1,0 +1,50 @@
+import { colors } from '@/config/theme';
+import type { CartDiff, Pedido, RepeatOrderResult } from '@/records';
+import { openCart } from '@/services/navigation';
+import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { diffCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { setPlace } from '@/store/actions/placeActions';
+import { OrderCardCta } from '../OrderCardCta';
+import { useOneAtATime } from './useOneAtATime';
+
+const hasChanges = ({ preco, disponibilidade, variacoes, estoque }: Partial<CartDiff>): boolean =>
+  [preco, disponibilidade, variacoes, estoque].some((changes) => changes?.length);
+
+function usePostRedoOrder({ order: { _id, place } }: { order: Pedido }) {
+  const dispatch = useAppDispatch();
+  const whenOnShow = useWhenOnShow();
+
+  const showCart = ({
+    hasLimitedPromotionalProductRemoved,
+    promotionalProductsRemoved,
+    diffs,
+  }: Partial<RepeatOrderResult> = {}) => {
+    dispatch(setPlace(place));
+    openCart(place, { comesFromMyOrderScreen: true });
+    if (hasLimitedPromotionalProductRemoved) dispatch(showGeneralErrorModal(promotionalProductsRemoved));
+    if (diffs && hasChanges(diffs)) dispatch(diffCarrinhoFinalizandoModal(diffs));
+  };
+
+  const [redoOrder, isRedoOrderLoading] = useOneAtATime(async () => {
+    try {
+      const { r, data, errors } = await Requests.getOrderDataByLittleCarCode(_id);
+      if (r) whenOnShow(() => showCart(data));
+      else dispatch(showGeneralErrorModal(errors?.join('\n')));
+    } catch {
+      dispatch(showGeneralErrorModal('Erro ao repetir pedido, por favor, tente novamente mais tarde.'));
+    }
+  });
+  return { redoOrder, isRedoOrderLoading };
+}
+
+/** The same products once more: the server puts them into the cart of their place. */
+export function OrderCardRedoOrder({ order }: { order: Pedido }) {
+  const { redoOrder, isRedoOrderLoading } = usePostRedoOrder({ order });
+  return (
+    <OrderCardCta separator style={{ color: colors.brand20 }} loading={isRedoOrderLoading} onPress={redoOrder}>
+      Repetir o pedido
+    </OrderCardCta>
+  );
+}
