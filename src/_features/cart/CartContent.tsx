@@ -126,6 +126,7 @@ export function CartContent({
         )}
         <View style={styles.card}>
           <CartOrderCard products={cart.produtos} handleCartProductPress={setDialog} isLeaving={isLeaving} />
+          {Boolean(cart.suggestedProducts?.length) && <View style={styles.rule} />}
           <ProductCarousel
             products={cart.suggestedProducts ?? []}
             boldTitle="a galera tá pedindo muito"
@@ -230,6 +231,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.1)',
   },
+  rule: { height: StyleSheet.hairlineWidth, backgroundColor: colors.defaultGray90 },
   keepShopping: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -14,17 +14,15 @@ type Choices = {
   isDelivery: boolean;
   delivery: DeliveryChoice;
   observacao: string;
-  cashback: CashbackChoice;
-  /** There is nothing to spend, and nothing to choose. */
-  isAccumulateOnly: boolean;
+  /** Missing until the person has said something about it. */
+  cashback?: CashbackChoice;
 };
 
 const NOTHING_CHOSEN: Choices = {
   isDelivery: true,
   delivery: STANDARD_DELIVERY,
   observacao: '',
-  cashback: '',
-  isAccumulateOnly: false,
+  cashback: undefined,
 };
 
 /** What was chosen for one cart says nothing about the next. */
@@ -46,16 +44,15 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
 
   const { address, isConfirmed, isChecking, isNew } = useCartAddress(cart, isSettled);
   const { state: slots } = useSlotsOf(cart.place);
-  const { isOffered, balance, earned, isAsked } = useCashback(cart, () =>
-    choose({ cashback: 'accumulateCashback', isAccumulateOnly: true }),
-  );
+  const { isOffered, balance, earned, isKnown, isAccumulateOnly } = useCashback(cart);
   const coupon = useAppSelector((state) =>
     state.coupon.couponsAssociatedWithCart.find(({ cartId }) => cartId && cartId === cart._id),
   );
   const kept = useAppSelector(({ places }) => places.littleCartIdAssociatedWithFormOfPayment.get(cart._id ?? ''));
 
   const payment = kept?.chosenFormOfPayment ?? NO_PAYMENT;
-  const choice = choices.cashback === 'accumulateCashback' && !cart.totalValueCashback ? '' : choices.cashback;
+  const wanted = choices.cashback ?? (isAccumulateOnly ? 'accumulateCashback' : '');
+  const choice = wanted === 'accumulateCashback' && !cart.totalValueCashback ? '' : wanted;
   const cashback = { isOffered, balance, choice, earned };
   const terms = { cart, isDelivery, address, payment, coupon, cashback };
   const bill = billOf(terms);
@@ -87,8 +84,8 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
     choose,
     /** Whether the payment allows it or not. */
     tiedCoupon: coupon,
-    isAccumulateOnly: choices.isAccumulateOnly,
-    isCashbackKnown: isAsked && balance !== undefined,
+    isAccumulateOnly,
+    isCashbackKnown: isKnown,
     missingForFreeDelivery: isDelivery ? freeDelivery.missing : undefined,
     /** Cash may exclude a benefit that the order has now. */
     totalInCash: billOf({ ...terms, payment: { sigla: SIGLA_DINHEIRO } }).total,

@@ -12,7 +12,7 @@ import { earnedCashback, isCashbackOffered, isEmptyBalance } from './benefits';
 const FAILED = 'Um erro inesperado ao buscar seu saldo cashback ocorreu ): Por favor, tente novamente mais tarde.';
 
 /** What the person can spend and earn with a cart. The balance is asked for at each opening, and until there is any use for it. */
-export function useCashback(cart: Partial<Cart>, onlyAccumulate: () => void) {
+export function useCashback(cart: Partial<Cart>) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
   const balance = useAppSelector(({ cashback }) => cashback.availableBalance);
@@ -22,9 +22,7 @@ export function useCashback(cart: Partial<Cart>, onlyAccumulate: () => void) {
   const getCashbackAvailableBalance = useEffectEvent(async () => {
     if (!usuario?.cashbackAtivo || !cart._id || (isAsked && isOffered)) return;
     try {
-      const received = dataOf(await Requests.getCashbackSaldo());
-      if (cart.totalValueCashback && isEmptyBalance(received) && !usuario.isCouponActive) onlyAccumulate();
-      dispatch(setCashbackAvailableBalace(received));
+      dispatch(setCashbackAvailableBalace(dataOf(await Requests.getCashbackSaldo())));
     } catch (failure) {
       dispatch(showGeneralErrorModal(FAILED));
       dispatch(sendError(`CartListScreen.getCashbackAvailableBalance(). ${failureText(failure)} }`, 51));
@@ -35,5 +33,12 @@ export function useCashback(cart: Partial<Cart>, onlyAccumulate: () => void) {
     getCashbackAvailableBalance();
   }, [cart, usuario?.cashbackAtivo]);
 
-  return { isOffered, balance, earned: earnedCashback(cart), isAsked };
+  return {
+    isOffered,
+    balance,
+    earned: earnedCashback(cart),
+    isKnown: isAsked && balance !== undefined,
+    /** There is nothing to spend, and no other benefit to choose. */
+    isAccumulateOnly: Boolean(cart.totalValueCashback) && isEmptyBalance(balance) && !usuario?.isCouponActive,
+  };
 }

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
 import type { Cart } from '@/records';
+import { useIsFetching } from '@/services/cache';
 import { useAppSelector } from '@/store';
+import { GET_LATEST_SHOPPING_CARTS } from '@/store/actions/cartActions';
 import { selectUsableAddress, useOpenCarts } from '../queries/openCarts';
 import { CartListModal } from './CartListModal';
 import { CartListItem } from './OpenCartsDialog';
@@ -11,11 +13,14 @@ import { CartListItem } from './OpenCartsDialog';
 /** Which of the person's open carts is on show, and the way to the others. */
 export function CartSelected({ cart }: { cart: Pick<Cart, '_id'> }) {
   const { shoppingCarts = [] } = useOpenCarts(useAppSelector(selectUsableAddress)) ?? {};
+  const isReading = useIsFetching({ queryKey: [GET_LATEST_SHOPPING_CARTS] }) > 0;
+  const [height, setHeight] = useState(0);
   const [isListOpen, setIsListOpen] = useState(false);
   const current = shoppingCarts.find(({ _id }) => _id === cart._id);
-  if (!current) return null;
+  // The figures are read again after each change of the cart: what lies below stays where it is meanwhile.
+  if (!current) return isReading && height > 0 ? <View style={{ height }} /> : null;
   return (
-    <View style={styles.block}>
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.block}>
       <Text look="small">você está em</Text>
       <CartListItem cart={current} action="Trocar" onPress={() => setIsListOpen(true)} />
       <CartListModal
