@@ -81,8 +81,22 @@ const VIVID = [
 ];
 const vividOf = (seed: number) => VIVID[seed % VIVID.length] as (typeof VIVID)[number];
 
+/** The same, for a banner that lies: the words beside the thing. */
+function wideBanner({ text, source, width, height, seed }: Subject): string {
+  const lines = linesOf(text, 18).slice(0, 3);
+  const longest = Math.max(...lines.map((line) => line.length), 12);
+  const size = Math.min((width * 0.62) / (longest * 0.6), (height * 0.7) / (lines.length * 1.12));
+  const y = height / 2 - ((lines.length - 1) * size * 1.12) / 2 + size * 0.35;
+  const words = drawLines(lines, { x: width * 0.05, y, size, color: '#fff', anchor: 'start', weight: 800 });
+  const glow = `<circle cx="${width * 0.84}" cy="${height / 2}" r="${height * 0.8}" fill="#fff" opacity=".18"/>`;
+  const picture = source ? drawPicture(source, width * 0.84, height / 2, height * 0.9, 8) : '';
+  return drawSheet(width, height, vividOf(seed)) + glow + picture + words;
+}
+
 /** The offer in words over what it is about. */
-function banner({ text, source, width, height, seed }: Subject): string {
+function banner(subject: Subject): string {
+  const { text, source, width, height, seed } = subject;
+  if (width > height * 2) return wideBanner(subject);
   const lines = linesOf(text, 10).slice(0, 4);
   const longest = Math.max(...lines.map((line) => line.length), 7);
   const size = Math.min((width * 0.84) / (longest * 0.6), height * 0.11);

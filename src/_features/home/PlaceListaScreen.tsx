@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Dialog, DialogWarning, Loader } from '@/_components';
+import { Dialog, Loader } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
+import { SuggestPlaceModal } from '@/_features/account/suggestPlace/SuggestPlaceModal';
 import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -44,7 +45,7 @@ export function PlaceListaScreen() {
       </View>
       {canPrompt && (
         <>
-          <SuggestPlaceNotice visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
+          <SuggestPlaceModal visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
           <SignInToBuyDialog />
           <InAppUpdate />
         </>
@@ -72,21 +73,6 @@ function SignInToBuyDialog() {
     </Dialog>
   );
 }
-
-type SuggestPlaceNoticeProps = { visible: boolean; onClose: () => void };
-
-/** Stands in for the form by which a person suggests a place, which the app does not have yet. */
-const SuggestPlaceNotice = ({ visible, onClose }: SuggestPlaceNoticeProps) => (
-  <DialogWarning
-    visible={visible}
-    position="center"
-    handleClose={onClose}
-    titleColor="purple"
-    title="Em construção"
-    description="Esta parte do aplicativo ainda não está pronta."
-    primaryButton={{ textOne: 'entendi', onPress: onClose }}
-  />
-);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },

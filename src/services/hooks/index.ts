@@ -6,3 +6,4 @@ export { useInterval } from './useInterval';
 export { useIsFirstRender } from './useIsFirstRender';
 export { useIsOpen } from './useIsOpen';
 export { usePutHint } from './usePutHint';
+export { useSending } from './useSending';

@@ -28,6 +28,8 @@ export const AvatarPlaceThumb = imageOf('c_thumb,h_120,w_120');
 export const ProductAvatarPlaceThumb = imageOf('c_thumb,h_40,w_40');
 export const ImgCapaProfile = imageOf('h_300,w_562');
 export const ImgBanner = imageOf('h_210,w_140', 'f_auto,q_100');
+/** A banner as wide as the screen, which one of the size above would fill blurred and cut off. */
+export const ImgWideBanner = imageOf('c_fill,h_291,w_1062', 'f_auto,q_100');
 export const FormaPagamentoImg = imageOf('c_scale,h_50,w_80');
 
 /** A category's picture, on request cut out of its background. */

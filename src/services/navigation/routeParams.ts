@@ -298,7 +298,10 @@ export type RouteParams = {
   ultimoPedidoEmAndamento: None;
 
   // Menu
-  usuarioMenu: None;
+  usuarioMenu: {
+    /** Asks whether the person wants to sign out; the screen brings it itself. */
+    pressLogOut?: () => void;
+  };
   dadosPessoais: None;
   notificacoes: None;
   privacidadeItens: None;

@@ -121,5 +121,5 @@ export const placeRequests = {
 
   /** A place that somebody misses in the app. */
   placeUsuarioSugestao: (municipioId: Id | undefined, municipioNome: string, municipioUf: string, placeNome: string) =>
-    client().post<unknown>('/places/usuario-sugestao', { municipioId, municipioNome, municipioUf, placeNome }),
+    client().post<ApiResponse>('/places/usuario-sugestao', { municipioId, municipioNome, municipioUf, placeNome }),
 };

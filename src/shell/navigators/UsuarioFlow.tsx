@@ -1,6 +1,11 @@
+import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { Routes } from '@/services/navigation/routes';
 import { InConstructionScreen } from './InConstructionScreen';
+
+const UsuarioMenuScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/account/menu/UsuarioMenuScreen')).UsuarioMenuScreen,
+}));
 
 const DELETE_ACCOUNT_FLOW_SCREENS: Screens = {
   [Routes.deleteAccountWarning]: InConstructionScreen,
@@ -11,7 +16,7 @@ const DELETE_ACCOUNT_FLOW_SCREENS: Screens = {
 const DeleteAccountFlow = () => <StackOfScreens screens={DELETE_ACCOUNT_FLOW_SCREENS} />;
 
 const USUARIO_FLOW_SCREENS: Screens = {
-  [Routes.usuarioMenu]: InConstructionScreen,
+  [Routes.usuarioMenu]: UsuarioMenuScreen,
   [Routes.dadosPessoais]: InConstructionScreen,
   [Routes.notificacoes]: InConstructionScreen,
   [Routes.privacidadeItens]: InConstructionScreen,

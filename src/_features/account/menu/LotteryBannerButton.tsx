@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { Picture, Touchable } from '@/_components';
+import { normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import { opener } from '@/platform/opener';
+import type { LotteryBanner } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { ImgWideBanner } from '@/services/images';
+import { type AppThunk, useAppDispatch } from '@/store';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { useLotteryBanner } from '../queries/lotteryBanner';
+
+const openLottery =
+  ({ linkUrl }: LotteryBanner): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { municipioId = '', municipio } = getState().location.destinoEntrega ?? {};
+    AnalyticsAdapter.registerEventOnDatabase('SORTEIO_CLICK_BANNER_MENU', {
+      municipioId,
+      municipio: municipio?.nome ?? '',
+    });
+    try {
+      await opener.openURL(linkUrl);
+    } catch {
+      dispatch(showGeneralErrorModal('Não foi possível abrir o link. Por favor, tente novamente mais tarde.'));
+    }
+  };
+
+export function LotteryBannerButton() {
+  const dispatch = useAppDispatch();
+  const { data: banner } = useLotteryBanner();
+  if (!banner?.image?.publicId) return null;
+  const { publicId, version } = banner.image;
+  return (
+    <Touchable aria-label="Sorteio" onPress={() => dispatch(openLottery(banner))} style={styles.button}>
+      <Picture source={ImgWideBanner(publicId, version)} contentFit="cover" style={styles.picture} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignSelf: 'center', marginBottom: normalizeWidPx(8) },
+  picture: { width: WIDTH_SCREEN - normalizeWidPx(16), height: normalizeWidPx(97), borderRadius: normalizeWidPx(12) },
+});

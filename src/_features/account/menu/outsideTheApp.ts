@@ -1,0 +1,42 @@
+import { BE_A_PARTNER_URL } from '@/config/constants';
+import { alerts } from '@/platform/alerts';
+import { opener } from '@/platform/opener';
+import { settings } from '@/platform/settings';
+import { shareSheet } from '@/platform/share';
+import type { Id } from '@/records';
+import { Requests } from '@/services/requests';
+import { openAppGoogleStore } from '@/services/storePage';
+import type { AppThunk } from '@/store';
+import { sendError } from '@/store/actions/errorActions';
+
+/** The server hears that the person went to rate the app, whatever comes of it. */
+export const rateApp =
+  (usuarioId: Id): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      await Requests.setUsuarioCriouAvaliacao(usuarioId);
+      await openAppGoogleStore();
+    } catch (failure) {
+      const { message, stack } = failure as Error;
+      dispatch(sendError(`UsuarioMenuScreen.setUsuarioCriouAvaliacao(). ${message}\n ${stack} }`, 3));
+    }
+  };
+
+/** Whoever changes their mind is told nothing. */
+export const shareApp = (): Promise<unknown> =>
+  shareSheet
+    .share({
+      title: 'Compartilhar',
+      message:
+        'Ei, estou usando o lumeco para fazer minhas compras. Tem de tudo! Mercado, medicamentos e comida, veja: ',
+      url: `https://${settings.LINK_DOMAIN}`,
+    })
+    .catch(() => {});
+
+export async function openPartnerPage(): Promise<void> {
+  try {
+    await opener.openURL(BE_A_PARTNER_URL);
+  } catch {
+    alerts.alert('Ops, não conseguimos abrir a página', 'Por favor, tente novamente mais tarde.', [{ text: 'Ok' }]);
+  }
+}

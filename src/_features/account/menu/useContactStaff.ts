@@ -1,0 +1,41 @@
+import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
+import type { Usuario } from '@/records';
+import { useSending } from '@/services/hooks';
+import { navigate } from '@/services/navigation';
+import { ROOT_ROUTES } from '@/services/navigation/routes';
+import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
+import { useAppDispatch } from '@/store';
+import { setUsuarioName } from '@/store/actions/authActions';
+
+const openTopics = () => navigate(ROOT_ROUTES.FEEDBACK);
+
+/** The staff answers by e-mail, and to people it knows: what is missing is asked for first, in `basicDataSheet`. */
+export function useContactStaff() {
+  const dispatch = useAppDispatch();
+  const { find, ask, sheet } = useMissingBasicData();
+  const whenOnShow = useWhenOnShow();
+  const { isSending: isChecking, send } = useSending();
+
+  const checkData = async () => {
+    try {
+      const missing = await find();
+      whenOnShow(() => (missing ? ask(missing) : openTopics()));
+    } catch {
+      // The request's own notice has said so.
+    }
+  };
+
+  return {
+    contactStaff: () => send(checkData),
+    isChecking,
+    basicDataSheet: {
+      ...sheet,
+      titleText: `Para falar com o time lumeco precisamos \n${sheet.emailIsRequired ? 'do teu e-mail:' : 'te conhecer melhor:'}`,
+      onSuccess(saved?: Partial<Usuario>) {
+        sheet.onCancel();
+        if (saved?.nome) dispatch(setUsuarioName(saved.nome));
+        openTopics();
+      },
+    },
+  };
+}
