@@ -1,4 +1,4 @@
-// How fast the home list starts and scrolls and how big the bundles are, each figure beside what it is held against.
+// How fast the home list and a place open and scroll and how big the bundles are, each figure beside what it is held against.
 import { spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
@@ -19,6 +19,7 @@ const MODULES = 900;
 const FIRST_PLACE = 'Cantina Dona Nice';
 const PLACES = 1000;
 const PAGE = 21;
+const DISHES = 300;
 const SLOWED = 4;
 /** Pixels a second: two screens, as fast as anybody can look. */
 const SCROLL_SPEED = 1500;
@@ -69,8 +70,11 @@ async function servePlainPage() {
   const tiles = entries.map(
     ({ src, width, height, text }) => `<div><img src="${src}" width="${width}" height="${height}"><p>${text}</p></div>`,
   );
-  const html = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-    <style>body{display:flex;flex-wrap:wrap;font:12px sans-serif}div{width:33%}</style>${tiles.join('')}`;
+  return serve(`<style>body{display:flex;flex-wrap:wrap;font:12px sans-serif}div{width:33%}</style>${tiles.join('')}`);
+}
+
+async function serve(content) {
+  const html = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">${content}`;
   const server = createServer((_request, response) => response.setHeader('content-type', 'text/html').end(html));
   await new Promise((listening) => server.listen(0, '127.0.0.1', listening));
   return server;
@@ -154,6 +158,37 @@ async function countersOf(session, page) {
   return { elements: await page.evaluate(() => document.querySelectorAll('*').length), heap };
 }
 
+const scrollOn = (session) =>
+  session.send('Input.synthesizeScrollGesture', {
+    x: 195,
+    y: 600,
+    yDistance: -SCROLL_SPEED * 2,
+    speed: SCROLL_SPEED,
+    gestureSourceType: 'mouse',
+  });
+
+const recordFrames = (page) =>
+  page.evaluate(() => {
+    globalThis.frames = [];
+    let last = performance.now();
+    const next = (now) => {
+      globalThis.frames.push(now - last);
+      last = now;
+      requestAnimationFrame(next);
+    };
+    requestAnimationFrame(next);
+  });
+
+function printFrames(frames) {
+  const long = (100 * frames.filter((frame) => frame > LONG_FRAME).length) / frames.length;
+  print(
+    `frames over ${LONG_FRAME} ms`,
+    `${long.toFixed(1)} %`,
+    against(long, 2, `of ${frames.length}; aim: under 2 %`),
+  );
+  print('slowest frame', `${Math.round(Math.max(...frames))} ms`, 'one of a smooth list takes 17 ms');
+}
+
 async function measureScroll() {
   fillTown();
   sandbox.log.clear();
@@ -166,13 +201,7 @@ async function measureScroll() {
     let isThere = false;
     while (!isThere) {
       isThere = sandbox.log.list({ path: '/api/places/app/pagined-tag-categoria' }).length >= pages;
-      await session.send('Input.synthesizeScrollGesture', {
-        x: 195,
-        y: 600,
-        yDistance: -SCROLL_SPEED * 2,
-        speed: SCROLL_SPEED,
-        gestureSourceType: 'mouse',
-      });
+      await scrollOn(session);
     }
   };
 
@@ -180,16 +209,7 @@ async function measureScroll() {
   // with places of the town's own come before the measurement, the copies repeat their pictures.
   await scrollThrough(4);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  await page.evaluate(() => {
-    globalThis.frames = [];
-    let last = performance.now();
-    const next = (now) => {
-      globalThis.frames.push(now - last);
-      last = now;
-      requestAnimationFrame(next);
-    };
-    requestAnimationFrame(next);
-  });
+  await recordFrames(page);
   // The list has ended once a page came without places.
   await scrollThrough(Math.ceil(PLACES / PAGE) + 1);
   const frames = await page.evaluate(() => globalThis.frames);
@@ -197,18 +217,113 @@ async function measureScroll() {
   const after = await countersOf(session, page);
   await page.context().close();
 
-  const long = (100 * frames.filter((frame) => frame > LONG_FRAME).length) / frames.length;
   const growth = after.elements / before.elements;
   const megabytes = ({ heap }) => `${(heap / 1e6).toFixed(1)} MB`;
   console.log(`\nScroll through ${PLACES} places, the processor slowed ${SLOWED} times`);
-  print(
-    `frames over ${LONG_FRAME} ms`,
-    `${long.toFixed(1)} %`,
-    against(long, 2, `of ${frames.length}; aim: under 2 %`),
-  );
-  print('slowest frame', `${Math.round(Math.max(...frames))} ms`, 'one of a smooth list takes 17 ms');
+  printFrames(frames);
   print('elements at the end', `${after.elements}`, against(growth, 1.1, `${before.elements} after the first page`));
   print('memory at the end', megabytes(after), `${megabytes(before)} after the first page`);
+}
+
+const pressPlace = (page) => page.getByRole('button', { name: `${FIRST_PLACE} 35-45` }).click();
+
+/** The home, with nothing left to load. */
+async function openQuietHome() {
+  const page = await openApp();
+  await page.waitForLoadState('networkidle');
+  return page;
+}
+
+/** What a place's first screen adds to what the home has shown: its pictures in their sizes, and its texts. */
+async function readPlaceScreen() {
+  const page = await openQuietHome();
+  const seen = await page.evaluate(() => [...document.images].map(({ src }) => src));
+  await pressPlace(page);
+  await page.getByRole('heading', { name: 'CATEGORIAS' }).waitFor();
+  await page.waitForLoadState('networkidle');
+  const pictures = await page.evaluate(
+    (known) =>
+      [...document.images].flatMap((picture) => {
+        const { top, left, width, height } = picture.getBoundingClientRect();
+        const isOnScreen = width > 0 && top < innerHeight && left < innerWidth;
+        return isOnScreen && !known.includes(picture.src) ? [{ src: picture.src, width, height }] : [];
+      }),
+    seen,
+  );
+  const text = await page.innerText('body');
+  await page.context().close();
+  return { pictures, text };
+}
+
+/** From the press on a place until all these pictures stand, in milliseconds. */
+async function timePress(sources) {
+  const page = await openQuietHome();
+  await page.evaluate((wanted) => {
+    const begin = () => {
+      const pressedAt = performance.now();
+      const look = () => {
+        const drawn = [...document.images].filter((one) => one.complete && one.naturalWidth).map(({ src }) => src);
+        if (wanted.every((src) => drawn.includes(src))) globalThis.standsAfter = performance.now() - pressedAt;
+        else requestAnimationFrame(look);
+      };
+      look();
+    };
+    addEventListener('click', begin, { capture: true, once: true });
+  }, sources);
+  await pressPlace(page);
+  const time = await page.waitForFunction(() => globalThis.standsAfter).then((handle) => handle.jsonValue());
+  await page.context().close();
+  return time;
+}
+
+async function timePlainPage(address) {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  await page.goto(address);
+  const time = await page.evaluate(() => performance.getEntriesByType('navigation')[0].loadEventStart);
+  await context.close();
+  return time;
+}
+
+async function measurePlace() {
+  const { pictures, text } = await readPlaceScreen();
+  const images = pictures.map(({ src, width, height }) => `<img src="${src}" width="${width}" height="${height}">`);
+  const plainServer = await serve(`${images.join('')}<pre>${text}</pre>`);
+  const app = [];
+  const plain = [];
+  for (let press = 0; press < STARTS; press++) {
+    plain.push(await timePlainPage(`http://127.0.0.1:${plainServer.address().port}/`));
+    app.push(await timePress(pictures.map(({ src }) => src)));
+  }
+  plainServer.close();
+  const ratio = median(app) / median(plain);
+  console.log(`\nFrom the press on a place to its first screen with all pictures (median of ${STARTS})`);
+  print('plain HTML page', `${Math.round(median(plain))} ms`, 'the same pictures and texts');
+  print('app', `${Math.round(median(app))} ms`, against(ratio, 3, `${ratio.toFixed(1)} times the plain page; aim: 3`));
+}
+
+async function measureMenu() {
+  const menu = sandbox.db.products.all().filter(({ status }) => status === 'ATIVO');
+  const body = Array.from({ length: DISHES }, (_, number) => {
+    // Pictures that were seen before, as in the list of places.
+    const model = menu[number % 20];
+    return { ...model, _id: `${model._id}-${number}`, nome: `${model.nome} ${number + 1}` };
+  });
+  const rule = sandbox.rules.add({ path: '/produtos/place/*/categoria/*', times: 0, body });
+  const page = await openQuietHome();
+  await pressPlace(page);
+  await page.getByRole('button', { name: 'Saladas', exact: true }).click();
+  const session = await page.context().newCDPSession(page);
+  await scrollOn(session);
+  await page.waitForLoadState('networkidle');
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await recordFrames(page);
+  while (!(await page.getByText(new RegExp(` ${DISHES}$`)).isVisible())) await scrollOn(session);
+  const frames = await page.evaluate(() => globalThis.frames);
+  await page.context().close();
+  sandbox.rules.remove(rule);
+  console.log(`\nScroll through a category of ${DISHES} dishes, the processor slowed ${SLOWED} times`);
+  printFrames(frames);
 }
 
 function measureBundles() {
@@ -224,6 +339,8 @@ function measureBundles() {
 
 await measureStart();
 measurePhoneStart();
+await measurePlace();
+await measureMenu();
 await measureScroll();
 measureBundles();
 await browser.close();
