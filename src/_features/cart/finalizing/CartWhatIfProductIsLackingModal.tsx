@@ -3,7 +3,9 @@ import { Button, Dialog, Icon, type IconName, InputRadio, Text, Touchable } from
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { WhenProductIsLacking } from '@/records';
 
-const WHAT_IF_PRODUCT_IS_LACKING_OPTIONS: { value: WhenProductIsLacking; title: string; icon: IconName }[] = [
+type Option = { value: WhenProductIsLacking; title: string; icon: IconName };
+
+const WHAT_IF_PRODUCT_IS_LACKING_OPTIONS: Option[] = [
   { value: 'SUGGEST', title: 'O estabelecimento envie opções de substituição aqui pelo app', icon: 'swap-horiz' },
   { value: 'CANCEL', title: 'O item em falta seja cancelado', icon: 'remove-shopping-cart' },
 ];
@@ -35,30 +37,40 @@ export const CartWhatIfProductIsLackingModal = ({
       Na falta de um item, eu{'\n'}quero que:
     </Text>
     <View accessibilityRole="radiogroup" style={styles.options}>
-      {WHAT_IF_PRODUCT_IS_LACKING_OPTIONS.map(({ value, title, icon }) => {
-        const isSelected = value === selectedOption;
-        return (
-          <Touchable
-            key={value}
-            accessibilityRole="radio"
-            aria-checked={isSelected}
-            aria-label={title}
-            disabled={isSelected}
-            onPress={() => handleOptionPress(value)}
-            style={[styles.option, isSelected && styles.selected]}
-          >
-            <InputRadio selected={isSelected} />
-            <Icon name={icon} size={normalizeWidPx(32)} color={colors.brand20} />
-            <Text look="label" style={styles.title}>
-              {title}
-            </Text>
-          </Touchable>
-        );
-      })}
+      {WHAT_IF_PRODUCT_IS_LACKING_OPTIONS.map((item) => (
+        <CartWhatIfProductIsLackingOption
+          key={item.value}
+          item={item}
+          selectedOption={selectedOption}
+          onPress={() => handleOptionPress(item.value)}
+        />
+      ))}
     </View>
     <Button textOne="confirmar" onPress={handleConfirm} />
   </Dialog>
 );
+
+type OptionProps = { item: Option; selectedOption: WhenProductIsLacking; onPress: () => void };
+
+function CartWhatIfProductIsLackingOption({ item: { value, title, icon }, selectedOption, onPress }: OptionProps) {
+  const isSelected = value === selectedOption;
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      aria-checked={isSelected}
+      aria-label={title}
+      disabled={isSelected}
+      onPress={onPress}
+      style={[styles.option, isSelected && styles.selected]}
+    >
+      <InputRadio selected={isSelected} />
+      <Icon name={icon} size={normalizeWidPx(32)} color={colors.brand20} />
+      <Text look="label" style={styles.title}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   content: { gap: normalizeWidPx(18), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(20) },

@@ -33,20 +33,20 @@ const Placed = () => (
 
 function Failed() {
   const dispatch = useAppDispatch();
-  const close = () => dispatch(closeCarrinhoFinalizandoModal());
+  const closeFinalizingCartModalError = () => dispatch(closeCarrinhoFinalizandoModal());
   return (
     <View style={styles.failed}>
-      <Pressable style={StyleSheet.absoluteFill} onPress={close} aria-hidden tabIndex={-1} />
+      <Pressable style={StyleSheet.absoluteFill} onPress={closeFinalizingCartModalError} aria-hidden tabIndex={-1} />
       <View style={styles.card}>
         <View style={styles.cross}>
-          <Icon name="close" color={colors.brownGray} onPress={close} aria-label="Fechar" />
+          <Icon name="close" color={colors.brownGray} onPress={closeFinalizingCartModalError} aria-label="Fechar" />
         </View>
         <ErrorCartSVG width={normalizeWidPx(180)} height={normalizeWidPx(135)} />
         <Text look="title" color="newBrandRed" style={styles.centred}>
           O seu pedido não pôde ser finalizado.
         </Text>
         <Text style={styles.centred}>Tente novamente em instantes.</Text>
-        <Button textOne="entendido" onPress={close} style={styles.button} />
+        <Button textOne="entendido" onPress={closeFinalizingCartModalError} style={styles.button} />
       </View>
     </View>
   );

@@ -23,7 +23,7 @@ export function LoaderFinalizingDigitalWallet() {
   const dispatch = useAppDispatch();
   const method = useAppSelector(({ notification }) => notification.digitalWalletPaymentType) ?? {};
   const result = useAppSelector(({ notification }) => notification.carrinhoFinalizandoResult);
-  const [countdownToOpenLink, setCountdownToOpenLink] = useState(COUNTDOWN);
+  const [countdownToOpenPicpayLink, setCountdownToOpenPicpayLink] = useState(COUNTDOWN);
   const [errorToOpenLink, setErrorToOpenLink] = useState(false);
   const [isOpening, setIsOpening] = useState(false);
   const placed = typeof result === 'object' ? result : null;
@@ -40,13 +40,13 @@ export function LoaderFinalizingDigitalWallet() {
 
   const payAfterCountdown = useEffectEvent(() => placed && pay(placed));
   useEffect(() => {
-    if (!placed || countdownToOpenLink === 0) return;
+    if (!placed || countdownToOpenPicpayLink === 0) return;
     const timer = setTimeout(() => {
-      setCountdownToOpenLink(countdownToOpenLink - 1);
-      if (countdownToOpenLink === 1) payAfterCountdown();
+      setCountdownToOpenPicpayLink(countdownToOpenPicpayLink - 1);
+      if (countdownToOpenPicpayLink === 1) payAfterCountdown();
     }, 1000);
     return () => clearTimeout(timer);
-  }, [placed, countdownToOpenLink]);
+  }, [placed, countdownToOpenPicpayLink]);
 
   const name = method.nome ?? '';
   if (placed && errorToOpenLink) {
@@ -77,7 +77,7 @@ export function LoaderFinalizingDigitalWallet() {
       </Text>
       {placed ? (
         <Text size="sizeIcon" face="montserratBold" color="newBrandYellow">
-          {countdownToOpenLink || 1}
+          {countdownToOpenPicpayLink || 1}
         </Text>
       ) : (
         <ActivityIndicator size="large" color={colors.white} accessibilityLabel="Carregando" />

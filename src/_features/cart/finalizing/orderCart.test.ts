@@ -13,7 +13,7 @@ import { askAs } from '../../../../sandbox/testing';
 import { STANDARD_DELIVERY } from '../../delivery/deliveryChoice';
 import type { CartOrder } from '../order';
 import { billOf } from '../totals';
-import { orderCart } from './orderCart';
+import { finalizeLittlecart } from './orderCart';
 import { lookAgain, PACE } from './sendOrder';
 
 const DONA_NICE = idOf('b1', 1);
@@ -73,7 +73,7 @@ async function openOrder(payment: ChosenPaymentMethod = CASH, members: Partial<C
   return {
     ...opened,
     order,
-    confirm: () => dispatch(orderCart(order, choices)),
+    confirm: () => dispatch(finalizeLittlecart(order, choices)),
     newOrders: () => orders().slice(placedBefore),
     notice: () => state().notification,
     cartNow: () => selectPlaceCart(DONA_NICE)(state()).cart,
@@ -177,7 +177,7 @@ describe('without a usable answer', () => {
     marketplace.rules.add({ path: '/carrinhos/place/*/usuario/*', drop: true, times: 2 });
     const outcome = await confirm();
     expect(outcome.is).toBe('unknown');
-    expect(notice()).toMatchObject({ finalizingScreen: '', carrinhoFinalizandoResult: null });
+    expect(notice()).toMatchObject({ finalizingScreen: '', apiConnectionError: false, networkError: false });
     const { attempt } = outcome as Extract<typeof outcome, { is: 'unknown' }>;
     expect((await dispatch(lookAgain(attempt))).is).toBe('unknown');
     expect(await dispatch(lookAgain(attempt))).toEqual({ is: 'placed' });
@@ -268,7 +268,7 @@ describe('nothing is sent', () => {
     const { order } = await openOrder(payment);
     const { dispatch, state } = signedInStore(marketplace, digits);
     const choices = { whenProductIsLacking: 'SUGGEST', isCoverNeeded: true } as const;
-    expect(await dispatch(orderCart(order, choices))).toEqual(stop);
+    expect(await dispatch(finalizeLittlecart(order, choices))).toEqual(stop);
     expect(state().notification.finalizingScreen).toBe('');
   });
 
@@ -276,7 +276,7 @@ describe('nothing is sent', () => {
     const { order } = await openOrder(PIX);
     marketplace.rules.add({ path: '/usuarios/*/possui-dados-basicos', body: true });
     const { dispatch } = signedInStore(marketplace, '0002');
-    const ending = await dispatch(orderCart(order, { whenProductIsLacking: 'SUGGEST', isCoverNeeded: false }));
+    const ending = await dispatch(finalizeLittlecart(order, { whenProductIsLacking: 'SUGGEST', isCoverNeeded: false }));
     expect(ending).toEqual({ is: 'email' });
   });
 

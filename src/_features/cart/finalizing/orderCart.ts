@@ -24,7 +24,7 @@ import type { CartOrder } from '../order';
 import { type Attempt, readLastOrderId } from './fate';
 import { inTime } from './inTime';
 import { payloadOf } from './payload';
-import { FAILED, type Outcome, sendOrder } from './sendOrder';
+import { FAILED, finalizeCarrinhoRequest, type Outcome } from './sendOrder';
 
 /** Before anything was sent. */
 export type Stop =
@@ -47,49 +47,60 @@ const POSITION_LIMIT = 10_000;
 /** An order can do without knowing the one before. */
 const LAST_ORDER_LIMIT = 3000;
 
+/** Takes away the view of an order that can't go on. */
+const stop =
+  <Reason extends Stop | Outcome>(reason: Reason): AppThunk<Reason> =>
+  (dispatch) => {
+    dispatch(closeCarrinhoFinalizandoModal());
+    return reason;
+  };
+
 /** The way of a confirmed cart to its order. Whoever dispatches it keeps the cart from being ordered again meanwhile. */
-export const orderCart =
-  (order: CartOrder, { isCoverNeeded, ...choices }: Choices): AppThunk<Promise<Stop | Outcome>> =>
-  async (dispatch, getState) => {
+export const finalizeLittlecart =
+  (order: CartOrder, choices: Choices): AppThunk<Promise<Stop | Outcome>> =>
+  async (dispatch) => {
     const { payment, place } = order;
     const session = currentSession();
-    const cover = () => dispatch(showOrderUnderWay(order));
-    const stop = (reason: Stop | Outcome) => {
-      dispatch(closeCarrinhoFinalizandoModal());
-      return reason;
-    };
     try {
       if (await isCvvNeeded(payment)) return { is: 'cvv' };
-      if (isCoverNeeded) cover();
+      if (choices.isCoverNeeded) dispatch(showOrderUnderWay(order));
       const isOpen = await dispatch(askWhetherOpen(place));
-      if (!session.isCurrent()) return stop({ is: 'dropped' });
-      if (!isOpen && !(await tellClosed(place))) return stop({ is: 'closed' });
+      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
+      if (!isOpen && !(await tellClosed(place))) return dispatch(stop({ is: 'closed' }));
     } catch (failure) {
+      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
       const event = `event: CartListScreen().finalizeLittlecart()\n message: ${failure}`;
       dispatch(sendError(event, 81));
       dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
-      return stop({ is: 'failed', isCard: false });
+      return dispatch(stop({ is: 'failed', isCard: false }));
     }
+    return session.isCurrent() ? dispatch(confirmTransaction(order, choices)) : dispatch(stop({ is: 'dropped' }));
+  };
 
+/** From here on it is only the person's data that an order may lack. */
+const confirmTransaction =
+  (order: CartOrder, choices: Choices): AppThunk<Promise<Stop | Outcome>> =>
+  async (dispatch, getState) => {
+    const session = currentSession();
+    const usuario = selectSignedInUsuario(getState());
+    if (!usuario) return dispatch(stop({ is: 'dropped' }));
+    const { pagamentoOnline, isDigitalWalletPayment } = order.payment;
+    const isOnline = Boolean(pagamentoOnline || isDigitalWalletPayment);
     let attempt: Attempt;
     try {
-      const usuario = selectSignedInUsuario(getState());
-      if (!usuario || !session.isCurrent()) return stop({ is: 'dropped' });
-      const isOnline = Boolean(payment.pagamentoOnline || payment.isDigitalWalletPayment);
       const hasBasicData = await Requests.getUsuarioPossuiDadosBasicos(usuario._id);
-      if (!hasBasicData) return stop({ is: 'basicData', isEmailNeeded: isOnline });
+      if (!hasBasicData) return dispatch(stop({ is: 'basicData', isEmailNeeded: isOnline }));
 
-      cover();
+      dispatch(showOrderUnderWay(order));
       const lastOrder = inTime(readLastOrderId(usuario._id), LAST_ORDER_LIMIT);
       const isWithoutPosition = Boolean(await new LocalStorageAdapter().getItem(NO_LOCATION_KEY));
       const [position, refreshed] = await Promise.all([
         isWithoutPosition ? NOWHERE : findPosition(),
         dispatch(refreshUsuarioData(false, isWithoutPosition ? 'nao' : 'sim')),
       ]);
-      if (!session.isCurrent()) return stop({ is: 'dropped' });
-      if (order.coupon || isOnline) {
+      if (session.isCurrent() && (order.coupon || isOnline)) {
         if (!refreshed) throw new Error('The server knows nothing of the person');
-        if (!refreshed.email) return stop({ is: 'email' });
+        if (!refreshed.email) return dispatch(stop({ is: 'email' }));
       }
       const { clearSaleSessionId } = getState().auth;
       attempt = {
@@ -98,12 +109,13 @@ export const orderCart =
         lastOrderId: await lastOrder,
       };
     } catch (failure) {
-      const report = JSON.stringify({ carrinho: order.cart._id, usuario: selectSignedInUsuario(getState())?._id });
+      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
+      const report = JSON.stringify({ carrinho: order.cart._id, usuario: usuario._id });
       dispatch(errorCarrinhoFinalizandoModal(FAILED));
       dispatch(sendError(`CartListScreen.confirm > ${failure}\n${report}`, 20));
       return { is: 'failed', isCard: false };
     }
-    return session.isCurrent() ? dispatch(sendOrder(attempt)) : stop({ is: 'dropped' });
+    return session.isCurrent() ? dispatch(finalizeCarrinhoRequest(attempt)) : dispatch(stop({ is: 'dropped' }));
   };
 
 async function isCvvNeeded({ cartao }: ChosenPaymentMethod): Promise<boolean> {

@@ -13,6 +13,7 @@ import {
   erroCartaoModal,
   errorCarrinhoFinalizandoModal,
 } from '@/store/actions/notices/finalization';
+import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/notices/overlays';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { succeed } from './afterOrder';
 import { type Attempt, findOut } from './fate';
@@ -59,7 +60,7 @@ async function send(payload: FinalizeCartPayload): Promise<Answer> {
 }
 
 /** Orders the cart once, and stays with it until it is known what became of it. */
-export const sendOrder =
+export const finalizeCarrinhoRequest =
   (attempt: Attempt): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const { order, payload } = attempt;
@@ -99,11 +100,18 @@ const settle =
       return { is: 'placed' };
     }
     if (!isRefused) dispatch(reportFailure(attempt, answer.failure));
-    if (!isRefused && fate.is === 'unknown') {
-      dispatch(closeCarrinhoFinalizandoModal());
-      return { is: 'unknown', attempt };
-    }
+    if (!isRefused && fate.is === 'unknown') return dispatch(leaveOpen(attempt));
     return dispatch(fail(attempt, answer));
+  };
+
+/** The host says more than the notices of a lost connection, which would cover the cart. */
+const leaveOpen =
+  (attempt: Attempt): AppThunk<Outcome> =>
+  (dispatch) => {
+    dispatch(closeCarrinhoFinalizandoModal());
+    dispatch(closeApiConnectionError());
+    dispatch(closeWithoutNetwork());
+    return { is: 'unknown', attempt };
   };
 
 const fail =
@@ -131,7 +139,7 @@ export const lookAgain =
     const session = currentSession();
     const fate = await dispatch(findOut(attempt));
     if (!session.isCurrent()) return { is: 'dropped' };
-    if (fate.is === 'unknown') return { is: 'unknown', attempt };
+    if (fate.is === 'unknown') return dispatch(leaveOpen(attempt));
     if (fate.is === 'placed') {
       dispatch(succeed(attempt, fate.result));
       return { is: 'placed' };

@@ -1,7 +1,5 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { DialogWarning } from '@/_components';
-import { PaymentSvgError, WarningSVG } from '@/_components/svg';
 import type { Reais, WhenProductIsLacking } from '@/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setChangeValue } from '@/store/actions/cartActions';
@@ -17,7 +15,8 @@ import { CartWhatIfProductIsLackingModal } from './CartWhatIfProductIsLackingMod
 import { ModalTroco } from './change/ModalTroco';
 import type { Attempt } from './fate';
 import { CartDiffNotice, FinalizingViews } from './lazyViews';
-import { orderCart, type Stop } from './orderCart';
+import { finalizeLittlecart, type Stop } from './orderCart';
+import { DoubtDialog, OtherPaymentDialog } from './outcomeDialogs';
 import { lookAgain, type Outcome } from './sendOrder';
 import { afterChange, type NextStep, nextStep } from './steps';
 import { useFingerprint } from './useFingerprint';
@@ -90,20 +89,23 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
     if (isLocked.current) return;
     isLocked.current = true;
     setIsRunning(true);
-    const ending = await task();
-    isLocked.current = false;
-    setIsRunning(false);
-    setDoubt(ending.is === 'unknown' ? ending.attempt : undefined);
-    setQuestion(questionAfter(ending));
+    try {
+      const ending = await task();
+      setDoubt(ending.is === 'unknown' ? ending.attempt : undefined);
+      setQuestion(questionAfter(ending));
+    } finally {
+      isLocked.current = false;
+      setIsRunning(false);
+    }
   };
-  const finalizeLittlecart = (isCoverNeeded: boolean) => {
+  const send = (isCoverNeeded: boolean) => {
     if (!order) return;
     const choices = { whenProductIsLacking: selectedOption, fingerprint, isCoverNeeded };
-    run(() => dispatch(orderCart(order, choices)));
+    run(() => dispatch(finalizeLittlecart(order, choices)));
   };
   const goOn = () => {
     close();
-    finalizeLittlecart(true);
+    send(true);
   };
   const verify = (attempt: Attempt) => run(() => dispatch(lookAgain(attempt)));
 
@@ -145,7 +147,7 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
             onClose={close}
             onConfirmOrderPress={() => {
               registerStepCompleted('Confirm Order', order, 'Confirmar E Fazer Pedido');
-              finalizeLittlecart(false);
+              send(false);
             }}
             onChangeOrderPress={() => {
               registerStepCompleted('Confirm Order', order, 'Alterar Dados');
@@ -174,38 +176,31 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
         onSuccess={goOn}
         onCancel={close}
       />
-      <DialogWarning
+      <OtherPaymentDialog
         visible={question === 'otherPayment'}
-        handleClose={close}
-        position="center"
-        svg={<PaymentSvgError />}
-        title="O seu pedido não pôde ser finalizado."
-        description="Por favor, verifique seus dados ou altere a forma de pagamento."
-        primaryButton={{
-          textOne: 'alterar a forma de pagamento',
-          onPress() {
-            dispatch(closeCarrinhoFinalizandoModal());
-            actions.choosePayment();
-            close();
-          },
+        onClose={close}
+        onChoosePayment={() => {
+          dispatch(closeCarrinhoFinalizandoModal());
+          actions.choosePayment();
+          close();
         }}
       />
-      <DialogWarning
+      <DoubtDialog
         visible={question === 'unknown'}
-        handleClose={close}
-        isHandleCloseDisabled={isRunning}
-        position="center"
-        svg={<WarningSVG />}
-        title="Seu pedido foi feito?"
-        description="Ainda não sabemos: a resposta não chegou. Verifique antes de pedir de novo, para não pedir duas vezes."
-        primaryButton={{ textOne: 'verificar', loading: isRunning, onPress: () => doubt && verify(doubt) }}
-        secondaryButton={{ textOne: 'voltar para o carrinho', disabled: isRunning, onPress: close }}
+        isVerifying={isRunning}
+        onClose={close}
+        onVerify={() => doubt && verify(doubt)}
       />
     </>
   );
 
+  const handleFinalizeOrderPress = () => {
+    if (doubt) setQuestion('unknown');
+    else if (order) ask(nextStep(order));
+  };
+
   return {
-    finalize: () => order && (doubt ? setQuestion('unknown') : ask(nextStep(order))),
+    finalize: handleFinalizeOrderPress,
     isFinalizing: isRunning || isOnItsWay,
     isPreparing,
     views,

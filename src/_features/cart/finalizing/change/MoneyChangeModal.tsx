@@ -32,6 +32,7 @@ export function MoneyChangeModal({ visible, totalPrice, handleClose, handleConfi
     onClose();
     handleConfirm(amount);
   };
+  const handleNoChangeRequiredPress = () => answer(0);
   const handleConfirmChange = () => {
     const { amount, fault } = readChangeAmount(typed, totalPrice);
     if (fault) setError(`O valor digitado é ${fault} ao valor do pedido.`);
@@ -65,7 +66,7 @@ export function MoneyChangeModal({ visible, totalPrice, handleClose, handleConfi
       ) : (
         <>
           <Button textOne="sim" onPress={() => setIsAmountAsked(true)} />
-          <Button colorScheme="white" textOne="não" onPress={() => answer(0)} />
+          <Button colorScheme="white" textOne="não" onPress={handleNoChangeRequiredPress} />
         </>
       )}
     </Dialog>
