@@ -45,10 +45,10 @@ async function openConfirmation(page: Page, payment: ChosenPaymentMethod = CARD)
   await expect(confirm(page)).toBeEnabled();
 }
 
-/** The order that the app leads to. */
-async function expectOrderOnShow(page: Page) {
+/** The order that the app leads to; of a Pix order its code first. */
+async function expectOrderOnShow(page: Page, payment?: ChosenPaymentMethod) {
   await expect(placed(page)).toBeVisible();
-  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+  await expect.poll(() => routeOnShow(page)).toBe(payment === PIX ? 'pixModal' : 'meuPedido');
   await expect(placed(page)).toBeHidden();
 }
 
@@ -128,7 +128,7 @@ test.describe('what the person sees last is what they order', () => {
       await expect(dialog(page).getByText(shows)).toBeVisible();
       const [, total] = /(?:Cartão|PIX) • R\$ ([\d.,]+)/.exec(await dialog(page).innerText()) ?? [];
       await confirm(page).click();
-      await expectOrderOnShow(page);
+      await expectOrderOnShow(page, payment);
       expect(newOrders(sandbox)).toEqual([expect.objectContaining(expected)]);
       const [{ precoTotal, precoTotalCupomDescontado, precoTotalCashbackDescontado }] = newOrders(sandbox) as [Pedido];
       const due = precoTotalCupomDescontado ?? precoTotalCashbackDescontado ?? precoTotal;
@@ -200,7 +200,7 @@ test('a newcomer says who they are, and the order goes on by itself', async ({ p
   await page.getByPlaceholder('digite seu cpf').fill('52998224725');
   await page.getByPlaceholder('digite seu email').fill('ana@exemplo.com');
   await button(page, 'confirmar').click();
-  await expectOrderOnShow(page);
+  await expectOrderOnShow(page, PIX);
   expect(newOrders(sandbox)).toHaveLength(1);
 });
 
