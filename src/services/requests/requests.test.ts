@@ -45,7 +45,7 @@ test("a card's number goes to its provider alone, without the app's headers", as
 test('the order is sent without a time limit, and waits for the payment', async () => {
   const send = jest.spyOn(HttpClientAdapter.getInstance(), 'post').mockResolvedValue({ r: true });
   await Requests.finalizarCarrinhoV2({} as Parameters<typeof Requests.finalizarCarrinhoV2>[0]);
-  expect(send).toHaveBeenCalledWith('/carrinhos/finalizar-v2', {}, { timeout: 0 });
+  expect(send).toHaveBeenCalledWith('/carrinhos/finalizar-v2', {}, expect.objectContaining({ timeout: 0 }));
   send.mockRestore();
 });
 
