@@ -6,51 +6,26 @@ import type { Pedido } from '../src/records/order.ts';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
 import { expect, test } from './app.ts';
 import { pressBack } from './backKey.ts';
+import {
+  button,
+  CARD,
+  CASH,
+  choosePayment,
+  confirm,
+  dialog,
+  expectOrderOnShow,
+  finalize,
+  openCart,
+  openConfirmation,
+  PICPAY,
+  PIX,
+  placed,
+} from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 const FINALIZE = '/carrinhos/finalizar-v2';
 const CART = '/carrinhos/place/*/usuario/*';
-const DONA_NICE = 'Cantina Dona Nice';
-const CASH = { nome: 'Dinheiro', sigla: 'DINHEIRO' };
-const CARD = { nome: 'Visa crédito', sigla: 'VISA_CREDITO' };
-const PIX = { nome: 'PIX', sigla: 'PIX_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
-const PICPAY = { nome: 'PicPay', sigla: 'PICPAY_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
-
-const dialog = (page: Page) => page.getByRole('dialog');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const finalize = (page: Page) => button(page, 'finalizar o pedido').first();
-const confirm = (page: Page) => dialog(page).getByRole('button', { name: 'finalizar o pedido' });
-const placed = (page: Page) => page.getByText('Seu pedido foi realizado');
 const failed = (page: Page) => page.getByText('O seu pedido não pôde ser finalizado.');
-
-/** The person's cart at a place, as a link to the open carts leads there. */
-async function openCart(page: Page, place = DONA_NICE) {
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
-  await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
-  await dialog(page).getByText(place).click();
-  await expect(finalize(page)).toBeEnabled();
-}
-
-/** What the payment picker leaves; without an amount the person is still to be asked for it. */
-async function choosePayment(page: Page, payment: ChosenPaymentMethod, change?: number) {
-  await dispatch(page, { type: 'SET_FORM_OF_PAYMENT', payload: payment });
-  await dispatch(page, { type: 'SET_LITTLE_CART_CHANGE_VALUE', payload: change });
-}
-
-/** A cart up to the last look at it. */
-async function openConfirmation(page: Page, payment: ChosenPaymentMethod = CARD) {
-  await openCart(page);
-  await choosePayment(page, payment, 0);
-  await finalize(page).click();
-  await expect(confirm(page)).toBeEnabled();
-}
-
-/** The order that the app leads to; of a Pix order its code first. */
-async function expectOrderOnShow(page: Page, payment?: ChosenPaymentMethod) {
-  await expect(placed(page)).toBeVisible();
-  await expect.poll(() => routeOnShow(page)).toBe(payment === PIX ? 'pixModal' : 'meuPedido');
-  await expect(placed(page)).toBeHidden();
-}
 
 const seeded = new WeakMap<Sandbox, number>();
 test.beforeEach(({ sandbox }) => void seeded.set(sandbox, sandbox.db.orders.all().length));

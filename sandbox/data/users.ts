@@ -27,6 +27,8 @@ export type StoredUser = Usuario & {
     notification?: UsuarioNotificationInfo;
     /** The number that a change was asked for. */
     requestedPhone?: string;
+    /** In the phone's store, by their own word. */
+    hasRatedApp?: boolean;
   };
 };
 

@@ -130,6 +130,18 @@ async function follow() {
   setTimeout(follow, 1000);
 }
 
+let lastPush;
+/** What the marketplace sends goes to the phone of the person it is for; what came before this page is old news. */
+async function deliverPushes() {
+  const pushes = await call(`pushes?since=${lastPush ?? 0}`).catch(() => []);
+  const isOld = lastPush === undefined;
+  lastPush = pushes.at(-1)?.n ?? lastPush ?? 0;
+  for (const { usuarioId, launchURL } of isOld ? [] : pushes) {
+    if (phone()?.push.externalUserId === usuarioId) phone().push.receive({ launchURL, additionalData: {} });
+  }
+  setTimeout(deliverPushes, 1000);
+}
+
 let build;
 async function reloadAfterBuild() {
   const current = await fetch('/_desk/build').then(
@@ -152,3 +164,4 @@ reloadAfterBuild();
 showPeople();
 showRules();
 follow();
+deliverPushes();

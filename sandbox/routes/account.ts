@@ -213,7 +213,10 @@ const consentAndSupport: Route[] = [
     const { message } = (body ?? {}) as Partial<UserFeedbackMessage>;
     return /\blimite\b/i.test(message ?? '') ? refuse('Limite diário de mensagens atingido') : ok();
   }),
-  personRoute('PUT', '/usuarios/set-avaliacao-criada', () => ok()),
+  personRoute('PUT', '/usuarios/set-avaliacao-criada', ({ body, user }) => {
+    user.serverOnly.hasRatedApp = body?.respostaUsuario === true;
+    return ok();
+  }),
   {
     method: 'GET',
     path: '/usuarios/pagamento-online',

@@ -11,7 +11,7 @@ const ENDED: OrderStatus[] = ['ENTREGUE', 'REJEITADO', 'CANCELADO', 'CANCELADO_P
 
 const TIME_TO_PAY = 15 * MINUTE;
 
-/** Sets a status and everything that belongs to it. */
+/** Sets a status and everything that belongs to it; the person's phone hears of it. */
 export function setOrderStatus(db: Database, order: StoredOrder, status: OrderStatus, observacao?: string): void {
   const now = timeAt(Date.now());
   order.status = status;
@@ -24,6 +24,7 @@ export function setOrderStatus(db: Database, order: StoredOrder, status: OrderSt
   }
   const chat = order.chatId ? db.chats.get(order.chatId) : undefined;
   if (chat?.status === 'ABERTO' && ENDED.includes(status)) endChat(db, chat, 'CHAT_ENCERRADO_STATUS_PEDIDO');
+  db.sendOrderPush(order.usuarioId, order.codigo);
 }
 
 type Step = { status: OrderStatus; afterMs: number };

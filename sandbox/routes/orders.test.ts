@@ -56,6 +56,24 @@ it('an order is confirmed only as it was seen, and can then be rated once', asyn
   expect(reviews.comentarios[0]).toMatchObject({ usuario: { nome: 'Ana Souza' }, comentarioUsuario: 'Tudo certo' });
 });
 
+it('a phone hears of an order that moves on, and somebody who rated the app is not asked again', async () => {
+  const control = (path: string, body?: unknown) =>
+    fetch(`${sandbox.url}/__dev/${path}`, {
+      method: body ? 'POST' : 'GET',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    }).then((reply) => reply.json());
+  await control('orders/APRO01/status', { status: 'A_CAMINHO' });
+  const launchURL = `tarvodelivery://${idOf('a1', 1)}/pedido/APRO01`;
+  expect(await control('pushes?since=0')).toEqual([{ n: 1, usuarioId: idOf('a1', 1), launchURL }]);
+  expect(await control('pushes?since=1')).toEqual([]);
+
+  await ana('PUT', '/usuarios/set-avaliacao-criada', { usuarioId: idOf('a1', 1), respostaUsuario: true });
+  const { avaliacao } = await read('ENTR03');
+  const answers = { avaliacaoId: avaliacao?._id, respostas: [5, 5, true], comentario: '' };
+  expect((await ana('POST', '/avaliacoes/responder/v2', answers)).body.data).toEqual({ avaliacaoLojaApp: true });
+});
+
 it('an order that did not arrive is on its way again', async () => {
   const { _id: pedidoId, updatedAt: pedidoUpdatedAt } = await read('ENTR01');
   expect((await ana('POST', '/pedidos/usuario/nao-entregue', { pedidoId, pedidoUpdatedAt })).body.r).toBe(true);

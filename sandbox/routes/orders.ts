@@ -120,7 +120,7 @@ function evaluate({ body, user }: PersonCall, db: Database): Reply {
     notaFinal: Math.round(average * 10) / 10,
     comentarioUsuario: comentario,
   });
-  const result: { avaliacaoLojaApp: boolean } = { avaliacaoLojaApp: false };
+  const result: { avaliacaoLojaApp: boolean } = { avaliacaoLojaApp: user.serverOnly.hasRatedApp === true };
   return ok(result);
 }
 

@@ -103,6 +103,7 @@ export function controlReply(control: Control): Reply {
     if (method === 'DELETE') rules.remove(rest[0] ? Number(rest[0]) : undefined);
     return json(rules.all());
   }
+  if (area === 'pushes') return json(db.pushes.filter(({ n }) => n > (Number(query.since) || 0)));
   if (area === 'data') return dataReply(control, rest);
   if (area === 'orders' && rest[1] === 'status') {
     const [orderId] = findRecord(db, 'orders', rest[0] ?? '') ?? [];

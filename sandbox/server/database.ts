@@ -43,6 +43,12 @@ export class Collection<Item> {
   }
 }
 
+/** To a person's phone, about one of their orders. */
+export type SentPush = { n: number; usuarioId: string; launchURL: string };
+
+/** A phone that was off for long has missed the rest. */
+const PUSHES_KEPT = 100;
+
 export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & {
   /** When the data was last seeded, in milliseconds; every seeded time is an offset from it. */
   seededAt: number;
@@ -50,6 +56,9 @@ export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & 
   orderPaceMs: number;
   /** Called with every event that a chat channel should carry. */
   announce: (channel: string, event: string, data: unknown) => void;
+  /** The latest, oldest first. Whoever plays the phone hands them to the app. */
+  pushes: SentPush[];
+  sendOrderPush: (usuarioId: string, codigo: string) => void;
   /** A new id of a kind, for records created while running. */
   nextId(kind: string): string;
   /** Whether a payment's nonce is new: it serves one attempt, whatever comes of it. */
@@ -82,6 +91,13 @@ export function createDatabase(orderPaceMs: number): Database {
     seededAt: Date.now(),
     orderPaceMs,
     announce: () => {},
+    pushes: [] as SentPush[],
+    sendOrderPush(usuarioId: string, codigo: string) {
+      const n = (db.pushes.at(-1)?.n ?? 0) + 1;
+      db.pushes = [...db.pushes, { n, usuarioId, launchURL: `tarvodelivery://${usuarioId}/pedido/${codigo}` }].slice(
+        -PUSHES_KEPT,
+      );
+    },
     nextId(kind: string) {
       const next = (counters.get(kind) ?? 900000) + 1;
       counters.set(kind, next);

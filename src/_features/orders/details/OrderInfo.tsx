@@ -25,7 +25,8 @@ const withCapitals = (text: string) => text.replace(/(^|\s)\S/g, (start) => star
 function OrderAddress({ order: { entrega, place } }: { order: Pedido }) {
   const isPickUp = Boolean(entrega?.isRetirada);
   const address = isPickUp ? place?.endereco : entrega?.endereco;
-  const { logradouro = '', numero = '', bairro = '', municipioNome = '', referencia } = address ?? {};
+  const { logradouro = '', numero = '', bairro = '', municipio, referencia } = address ?? {};
+  const { municipioNome = municipio?.nome ?? '' } = address ?? {};
   return (
     <View style={styles.section}>
       <Title text={isPickUp ? 'retirada' : 'entrega'} />

@@ -1,0 +1,44 @@
+import { expect, type Page } from '@playwright/test';
+import type { ChosenPaymentMethod } from '../src/records/payment.ts';
+import { dispatch, routeOnShow } from './store.ts';
+
+export const DONA_NICE = 'Cantina Dona Nice';
+export const CASH = { nome: 'Dinheiro', sigla: 'DINHEIRO' };
+export const CARD = { nome: 'Visa crédito', sigla: 'VISA_CREDITO' };
+export const PIX = { nome: 'PIX', sigla: 'PIX_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
+export const PICPAY = { nome: 'PicPay', sigla: 'PICPAY_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
+
+export const dialog = (page: Page) => page.getByRole('dialog');
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const finalize = (page: Page) => button(page, 'finalizar o pedido').first();
+export const confirm = (page: Page) => dialog(page).getByRole('button', { name: 'finalizar o pedido' });
+export const placed = (page: Page) => page.getByText('Seu pedido foi realizado');
+
+/** The person's cart at a place, as a link to the open carts leads there. */
+export async function openCart(page: Page, place = DONA_NICE) {
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
+  await dialog(page).getByText(place).click();
+  await expect(finalize(page)).toBeEnabled();
+}
+
+/** What the payment picker leaves; without an amount the person is still to be asked for it. */
+export async function choosePayment(page: Page, payment: ChosenPaymentMethod, change?: number) {
+  await dispatch(page, { type: 'SET_FORM_OF_PAYMENT', payload: payment });
+  await dispatch(page, { type: 'SET_LITTLE_CART_CHANGE_VALUE', payload: change });
+}
+
+/** A cart up to the last look at it. */
+export async function openConfirmation(page: Page, payment: ChosenPaymentMethod = CARD) {
+  await openCart(page);
+  await choosePayment(page, payment, 0);
+  await finalize(page).click();
+  await expect(confirm(page)).toBeEnabled();
+}
+
+/** The order that the app leads to; of a Pix order its code first. */
+export async function expectOrderOnShow(page: Page, payment?: ChosenPaymentMethod) {
+  await expect(placed(page)).toBeVisible();
+  await expect.poll(() => routeOnShow(page)).toBe(payment === PIX ? 'pixModal' : 'meuPedido');
+  await expect(placed(page)).toBeHidden();
+}

@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+import type { StoredOrder } from '../sandbox/data/orders.ts';
+import { setOrderStatus } from '../sandbox/routes/orderProgress.ts';
+import { idOf } from '../sandbox/server/ids.ts';
+import type { Sandbox } from '../sandbox/server/index.ts';
+import type { OrderStatus } from '../src/records/order.ts';
+import { expect, type Phone, test } from './app.ts';
+import { CASH, confirm, dialog, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
+import { routeOnShow } from './store.ts';
+
+const code = (page: Page, text: string) => page.getByRole('heading', { name: text });
+const newOrder = ({ db }: Sandbox) => db.orders.all().at(-1) as StoredOrder;
+const readings = ({ log }: Sandbox) => log.list({ path: '/pedidos/usuario/codigo/*' }).map(({ status }) => status);
+
+/** The marketplace moves an order on, and Ana's phone hands the app what it sends. */
+async function moveOn(sandbox: Sandbox, phone: Phone, codigo: string, status: OrderStatus) {
+  const order = sandbox.db.orders.find((one) => one.codigo === codigo);
+  if (order) setOrderStatus(sandbox.db, order, status);
+  const { launchURL } = sandbox.db.pushes.at(-1) ?? {};
+  await phone('push.receive', { launchURL, additionalData: {} });
+}
+
+/** As a tap on a push about it does. */
+async function openOrder(page: Page, phone: Phone, codigo: string) {
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`, additionalData: {} });
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+}
+
+test('an order that was just placed is followed through its statuses by pushes alone', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openConfirmation(page, CASH);
+  await confirm(page).click();
+  await expectOrderOnShow(page);
+  const { codigo } = newOrder(sandbox);
+  await expect(code(page, codigo)).toBeVisible();
+  await expect(page.getByText('Pendente', { exact: true })).toBeVisible();
+  await expect(page.getByText('R$ 59,33')).toBeVisible();
+
+  const steps: [OrderStatus, string][] = [
+    ['APROVADO', 'Aprovado'],
+    ['EM_PRODUCAO', 'Produção'],
+    ['A_CAMINHO', 'Enviado'],
+    ['ENTREGUE', 'Pedido Entregue'],
+  ];
+  for (const [status, name] of steps) {
+    await moveOn(sandbox, phone, codigo, status);
+    await expect(page.getByText(name, { exact: true })).toBeVisible();
+  }
+  await moveOn(sandbox, phone, 'AGUA02', 'APROVADO');
+  await page.waitForTimeout(300);
+  expect(readings(sandbox)).toHaveLength(1 + steps.length);
+});
+
+test('the Pix code of an order opens above it once, and the payment moves it on', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openConfirmation(page, PIX);
+  // The code may come after the order.
+  sandbox.rules.add({ path: '/pedidos/usuario/codigo/*', delayMs: 500 });
+  await confirm(page).click();
+  await expect(page.getByText('Agora é hora de fazer o PIX')).toBeVisible();
+  const { codigo, chavePagamento } = newOrder(sandbox);
+  await expect(page.getByText(chavePagamento ?? '', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect(page.getByText('Pagamento pendente')).toBeVisible();
+  await moveOn(sandbox, phone, codigo, 'AGUARDANDO_APROVACAO');
+  await expect(page.getByText('Pendente', { exact: true })).toBeVisible();
+  await expect(page.getByText('Agora é hora de fazer o PIX')).toBeHidden();
+});
+
+test('an order that does not load offers another try, and one that stands there outlives a failure', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  const path = '/pedidos/usuario/codigo/*';
+  await openAs('0001');
+  sandbox.rules.add({ path, status: 500, body: {} });
+  await openOrder(page, phone, 'APRO01');
+  await page.getByRole('button', { name: 'recarregar' }).click();
+  await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
+
+  sandbox.rules.add({ path, status: 500, body: {} });
+  await page.getByRole('button', { name: 'Atualizar' }).click();
+  await expect.poll(() => readings(sandbox)).toEqual([500, 200, 500]);
+  await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
+
+  // The reply to the first of two requests comes last.
+  sandbox.rules.add({ path, delayMs: 1500, body: { _id: '1', codigo: 'APRO01', status: 'APROVADO' } });
+  await page.getByRole('button', { name: 'Atualizar' }).click();
+  await moveOn(sandbox, phone, 'APRO01', 'A_CAMINHO');
+  await expect(page.getByText('Enviado', { exact: true })).toBeVisible();
+  await page.waitForTimeout(1700);
+  await expect(page.getByText('Enviado', { exact: true })).toBeVisible();
+});
+
+test('the server says why it does not show an order, and may change its mind', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openOrder(page, phone, 'ERRO01');
+  await expect(page.getByText('Pedido indisponível\nTente mais tarde')).toBeVisible();
+  const order = sandbox.db.orders.find(({ codigo }) => codigo === 'ERRO01');
+  if (order) order.serverOnly.readErrors = undefined;
+  await page.getByRole('button', { name: 'recarregar' }).click();
+  await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
+});
+
+test('a low grade needs a comment until it is raised, and goes to the place with it', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openOrder(page, phone, 'ENTR03');
+  await page.getByRole('button', { name: 'Avalie o seu pedido' }).click();
+  const stars = (value: string) => dialog(page).getByRole('button', { name: value, exact: true });
+  const send = dialog(page).getByRole('button', { name: 'enviar avaliação' });
+  const warning = page.getByText('Opa, você deu uma nota abaixo de 3');
+  await stars('5 estrelas').first().click();
+  await stars('2 estrelas').last().click();
+  await send.click();
+  expect(sandbox.log.list({ path: '/avaliacoes/responder/v2' })).toEqual([]);
+  await dialog(page).getByRole('button', { name: 'Não' }).click();
+  await send.click();
+  await expect(warning).toBeVisible();
+  await expect(send).toBeDisabled();
+  await stars('3 estrelas').last().click();
+  await expect(warning).toBeHidden();
+  await expect(send).toBeEnabled();
+  await stars('1 estrela').last().click();
+  await dialog(page).getByRole('textbox').fill('Chegou frio');
+  await send.click();
+  await expect(dialog(page)).toBeHidden();
+  await expect(page.getByText('Chegou frio')).toBeVisible();
+  const [sent] = sandbox.log.list({ path: '/avaliacoes/responder/v2' });
+  expect(sent?.body).toMatchObject({ respostas: [5, 1, false], comentario: 'Chegou frio' });
+});
