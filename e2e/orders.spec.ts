@@ -40,7 +40,7 @@ test('an order that was just placed is followed through its statuses by pushes a
   const { codigo } = newOrder(sandbox);
   await expect(code(page, codigo)).toBeVisible();
   await expect(page.getByText('Pendente', { exact: true })).toBeVisible();
-  await expect(page.getByText('R$ 59,33')).toBeVisible();
+  await expect(page.getByText('R$ 59,33').last()).toBeVisible();
 
   const steps: [OrderStatus, string][] = [
     ['APROVADO', 'Aprovado'],
@@ -72,7 +72,7 @@ test('the Pix code of an order opens above it once, and the payment moves it on'
   const { codigo, chavePagamento } = newOrder(sandbox);
   await expect(page.getByText(chavePagamento ?? '', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Fechar' }).click();
-  await expect(page.getByText('Pagamento pendente')).toBeVisible();
+  await expect(page.getByText('Pagamento pendente', { exact: true })).toBeVisible();
   await moveOn(sandbox, phone, codigo, 'AGUARDANDO_APROVACAO');
   await expect(page.getByText('Pendente', { exact: true })).toBeVisible();
   await expect(page.getByText('Agora é hora de fazer o PIX')).toBeHidden();
