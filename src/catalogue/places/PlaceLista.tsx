@@ -7,7 +7,7 @@ import { RowWindow, type RowWindowHandle } from '../rowWindow/RowWindow';
 import { COLUMNS, ROW_HEIGHT, ROW_MARGIN } from './measures';
 import { PlaceListaItem } from './PlaceListaItem';
 
-export type PlaceListaHandle = { flatList: RowWindowHandle };
+export type PlaceListaHandle = { flatList: Pick<RowWindowHandle, 'scrollToOffset'> };
 
 type ListProps = Pick<
   ComponentProps<typeof RowWindow>,

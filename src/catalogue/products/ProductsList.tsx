@@ -1,19 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, Loader, MARKET_PRODUCT_ITEM_WIDTH, PageWrapper, Text } from '@/_components';
+import { Button, Loader, PageWrapper, Text } from '@/_components';
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
-import { normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress, Id, PlaceProduct } from '@/records';
 import { useRouteParams } from '@/services/navigation';
 import type { ProductsListParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
 import { useAppSelector } from '@/store';
-import { RowWindow } from '../rowWindow/RowWindow';
-import { ProductCard, productCardHeight } from './ProductCard';
+import { GRID_MARGIN, ProductGrid } from './ProductGrid';
 import { useProductNavigation } from './productNavigation';
 import { type ProductsByTagParams, useGetProductsByTag } from './productsByTag';
-
-const COLUMNS = 3;
 
 const isComplete = (address: DeliveryAddress | null): boolean =>
   Boolean(
@@ -83,22 +80,13 @@ export function ProductsList() {
       error={products.length === 0 && query.isError}
       handleReload={() => query.refetch()}
     >
-      <RowWindow
-        items={products}
-        columns={COLUMNS}
-        rowHeight={productCardHeight(!comesFromPlacePage) + ROW_GAP}
-        rowStyle={styles.row}
+      <ProductGrid
+        products={products}
+        onPress={openProduct}
         onEndReached={loadMore}
-        renderItem={(product, index) => (
-          <ProductCard
-            product={product}
-            index={index}
-            onPress={openProduct}
-            isPlaceInfoVisible={!comesFromPlacePage}
-            isIncrementerVisible={isUniqueBaseActive}
-            analytics={{ location: listName, viewAux: product._id, viewPosition: index + 1, viewSource: listType }}
-          />
-        )}
+        isPlaceInfoVisible={!comesFromPlacePage}
+        isIncrementerVisible={isUniqueBaseActive}
+        analytics={({ _id }) => ({ location: listName, viewAux: _id, viewSource: listType })}
         ListHeaderComponent={() => <Text style={styles.header}>{subtitle}</Text>}
         ListEmptyComponent={() => <Text style={styles.nothing}>Nenhum produto por aqui</Text>}
         ListFooterComponent={() => (
@@ -114,12 +102,8 @@ export function ProductsList() {
   );
 }
 
-const MARGIN = normalizeWidPx(14);
-const ROW_GAP = normalizeWidPx(12);
-
 const styles = StyleSheet.create({
-  header: { padding: MARGIN },
-  row: { left: MARGIN, gap: (WIDTH_SCREEN - 2 * MARGIN - COLUMNS * MARKET_PRODUCT_ITEM_WIDTH) / (COLUMNS - 1) },
+  header: { padding: GRID_MARGIN },
   nothing: { paddingVertical: normalizeWidPx(48), textAlign: 'center' },
-  footer: { minHeight: normalizeWidPx(64), paddingHorizontal: MARGIN },
+  footer: { minHeight: normalizeWidPx(64), paddingHorizontal: GRID_MARGIN },
 });

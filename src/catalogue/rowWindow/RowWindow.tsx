@@ -21,9 +21,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { HEIGHT_SCREEN } from '@/config/theme';
-import { fillSpots, firstSpots, measureRows, type RowHeight, type RowMeasures, rangeAt } from './spots';
+import { fillSpots, firstSpots, measureRows, type RowHeight, type RowMeasures, rangeAt, wholeRowsAt } from './spots';
 
-export type RowWindowHandle = { scrollToOffset: (to: { offset: number; animated?: boolean }) => void };
+export type RowWindowHandle = {
+  scrollToOffset: (to: { offset: number; animated?: boolean }) => void;
+  /** Brings the item's row `viewOffset` below the list's upper edge, also one that was never drawn. */
+  scrollToIndex: (to: { index: number; viewOffset?: number; animated?: boolean }) => void;
+};
 
 type RenderItem<Item> = (item: Item, index: number) => ReactElement | null;
 
@@ -45,6 +49,12 @@ type RowWindowProps<Item> = {
   ListFooterComponent?: () => ReactElement | null;
   refreshControl?: ReactElement<RefreshControlProps>;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  /** Called with the items whose rows stand on the list in full, each time that these are others. */
+  onViewableItemsChanged?: (items: Item[]) => void;
+  onMomentumScrollBegin?: () => void;
+  onMomentumScrollEnd?: () => void;
+  /** Of the ground under the rows, which is seen where one is still to come. */
+  rowsStyle?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 };
@@ -67,11 +77,13 @@ export function RowWindow<Item>({
   rowHeight,
   columns = 1,
   rowStyle,
+  rowsStyle,
   onEndReached,
   ListHeaderComponent,
   ListEmptyComponent,
   ListFooterComponent,
   onScroll,
+  onViewableItemsChanged,
   ...scroll
 }: RowWindowProps<Item>) {
   const measures = measureRows(items, columns, rowHeight);
@@ -82,9 +94,15 @@ export function RowWindow<Item>({
   const rows = useRef<RowsHandle>(null);
   const headerHeight = useRef(expectedHeader);
   const offset = useRef(0);
+  const height = useRef(HEIGHT_SCREEN);
   const isEndReported = useRef(false);
+  const wholeRows = useRef({ from: 0, to: 0 });
   useImperativeHandle(ref, () => ({
     scrollToOffset: (to) => scrollView.current?.scrollTo({ y: to.offset, animated: to.animated }),
+    scrollToIndex({ index, viewOffset = 0, animated }) {
+      const row = edges[Math.floor(index / columns)] ?? 0;
+      scrollView.current?.scrollTo({ y: Math.max(0, headerHeight.current + row - viewOffset), animated });
+    },
   }));
 
   const moveWindow = () => rows.current?.follow(offset.current - headerHeight.current);
@@ -94,10 +112,18 @@ export function RowWindow<Item>({
     if (isNear && !isEndReported.current) onEndReached?.();
     isEndReported.current = isNear;
   };
+  const reportWholeRows = () => {
+    if (!onViewableItemsChanged) return;
+    const { from, to } = wholeRowsAt(edges, offset.current - headerHeight.current, height.current);
+    if (from === wholeRows.current.from && to === wholeRows.current.to) return;
+    wholeRows.current = { from, to };
+    onViewableItemsChanged(items.slice(from * columns, to * columns));
+  };
   const onOtherItems = useEffectEvent(() => {
     moveWindow();
     isEndReported.current = false;
     checkEnd();
+    reportWholeRows();
   });
   useEffect(() => onOtherItems(), [items.length, spotCount, edges.at(-1)]);
 
@@ -106,11 +132,15 @@ export function RowWindow<Item>({
     moveWindow();
     checkEnd();
     onScroll?.(event);
+    reportWholeRows();
   };
 
   return (
     <ScrollView
       ref={scrollView}
+      onLayout={({ nativeEvent }) => {
+        height.current = nativeEvent.layout.height;
+      }}
       onScroll={follow}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
@@ -134,6 +164,7 @@ export function RowWindow<Item>({
         measures={measures}
         expectedHeader={expectedHeader}
         rowStyle={rowStyle}
+        rowsStyle={rowsStyle}
       />
       {ListFooterComponent?.()}
     </ScrollView>
@@ -142,7 +173,7 @@ export function RowWindow<Item>({
 
 type RowsHandle = { follow: (scrolledPast: number) => void };
 
-type RowsProps<Item> = Pick<RowWindowProps<Item>, 'items' | 'renderItem' | 'rowStyle'> & {
+type RowsProps<Item> = Pick<RowWindowProps<Item>, 'items' | 'renderItem' | 'rowStyle' | 'rowsStyle'> & {
   ref: Ref<RowsHandle>;
   columns: number;
   measures: RowMeasures;
@@ -150,7 +181,8 @@ type RowsProps<Item> = Pick<RowWindowProps<Item>, 'items' | 'renderItem' | 'rowS
 };
 
 /** Apart from the list, whose header is not drawn again while the person scrolls. */
-function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader, rowStyle }: RowsProps<Item>) {
+function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader, ...look }: RowsProps<Item>) {
+  const { rowStyle, rowsStyle } = look;
   const { edges, spotCount } = measures;
   const [firstRange] = useState(() => rangeAt(measures, -expectedHeader));
   const [spots, setSpots] = useState(() => firstSpots(spotCount, firstRange));
@@ -177,7 +209,7 @@ function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader,
   }, [spots]);
 
   return (
-    <View style={{ height: edges.at(-1) }}>
+    <View style={[rowsStyle, { height: edges.at(-1) }]}>
       {spots.map((row, spot) => {
         const inRow = row < 0 ? [] : items.slice(row * columns, (row + 1) * columns);
         if (inRow.length === 0) return null;

@@ -1,5 +1,5 @@
 import { HEIGHT_SCREEN } from '@/config/theme';
-import { fillSpots, firstSpots, measureRows, type RowRange, rangeAt, type Spots } from './spots';
+import { fillSpots, firstSpots, measureRows, type RowRange, rangeAt, type Spots, wholeRowsAt } from './spots';
 
 /** Five rows on the screen, and a sixth while it stands between two. */
 const ROW = HEIGHT_SCREEN / 5;
@@ -61,4 +61,21 @@ test('rows of different heights are found where they stand', () => {
   expect(fillSpots(firstSpots(menu.spotCount, rangeAt(menu, 0)), wanted)).toEqual(
     expect.arrayContaining(range(10, 16)),
   );
+});
+
+test.each([
+  ['below a header that leaves room for two', -250, 500, { from: 0, to: 2 }],
+  ['at the very top', 0, 500, { from: 0, to: 5 }],
+  ['with the first and the last cut off', 150, 500, { from: 2, to: 6 }],
+  ['at the end of the list', 700, 500, { from: 7, to: 10 }],
+  ['where one row is higher than the list', 110, 80, { from: 0, to: 0 }],
+  ['far below a header', -600, 500, { from: 0, to: 0 }],
+])('rows stand on the list in full %s', (_where, scrolledPast, height, expected) => {
+  expect(
+    wholeRowsAt(
+      range(0, 11).map((row) => row * 100),
+      scrolledPast,
+      height,
+    ),
+  ).toEqual(expected);
 });

@@ -48,6 +48,13 @@ export function rangeAt({ edges, spotCount }: RowMeasures, scrolledPast: number)
   };
 }
 
+/** The rows of which nothing is cut off; `to` is the first one that no longer counts. */
+export function wholeRowsAt(edges: number[], scrolledPast: number, height: number): { from: number; to: number } {
+  const from = edges.findIndex((edge) => edge >= scrolledPast);
+  const to = rowAt(edges, scrolledPast + height);
+  return from < 0 || to <= from ? { from: 0, to: 0 } : { from, to };
+}
+
 /** By spot, the row that it shows: of nine spots the fourth shows row 3, 12, 21 and so on. */
 export type Spots = number[];
 

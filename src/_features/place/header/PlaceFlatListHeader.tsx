@@ -1,10 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, Icon, Text, Touchable } from '@/_components';
+import { CarouselTitle } from '@/_features/market/categories/CarouselTitle';
+import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from '@/_features/market/categories/categoryPress';
+import { PlaceCategoryExclusiveList } from '@/_features/market/categories/PlaceCategoryExclusiveList';
+import { PlaceMarketCategoriesCarousel } from '@/_features/market/categories/PlaceMarketCategoriesCarousel';
+import { navigateToCategoryOrCategoryProducts, seeMoreCategories } from '@/_features/market/marketNavigation';
+import { MarketSearchRow } from '@/_features/market/search/MarketSearchRow';
 import { getPlaceLayout } from '@/catalogue/placeLayout';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation';
 import { colors, normalizeWidPx } from '@/config/theme';
-import type { PlaceProduct, PlaceRecord, ProductCategory } from '@/records';
+import type { PlaceCategory, PlaceProduct, PlaceRecord, ProductCategory } from '@/records';
 import { navigate } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
@@ -21,6 +27,10 @@ type PlaceFlatListHeaderProps = {
   /** What the person bought here before. */
   productsFromLastOrders?: PlaceProduct[];
   promotionalProducts?: PlaceProduct[];
+  /** Of a market that is listed in sections. */
+  categories?: PlaceCategory[];
+  /** Of a market that is listed as a grid of categories. */
+  exclusiveCategories?: PlaceCategory[];
   /** How many promotions a food menu lists below. */
   promotionalProductsLength?: number;
   /** A food menu with so many categories that their own screen is worth a button. */
@@ -37,6 +47,8 @@ export function PlaceFlatListHeader({
   firstOrderProducts = [],
   productsFromLastOrders = [],
   promotionalProducts = [],
+  categories = [],
+  exclusiveCategories = [],
   promotionalProductsLength = 0,
   isCategoryButtonVisible = false,
   handleCategoryPress,
@@ -44,7 +56,11 @@ export function PlaceFlatListHeader({
   const userHint = useAppSelector(({ auth }) => auth.usuario?.hints?.placeLayout);
   const name = useAppSelector(({ auth }) => auth.usuario?.nome);
   const { isUniqueBaseActive, hints, fidelityCard } = place;
-  const { layout } = getPlaceLayout({ userHint, isUniqueBaseActive, placeLayout: hints?.layout });
+  const { layout, isNewUniqueBaseLayout: isGrid } = getPlaceLayout({
+    userHint,
+    isUniqueBaseActive,
+    placeLayout: hints?.layout,
+  });
   const carousel = {
     place,
     placeLayout: layout,
@@ -57,8 +73,12 @@ export function PlaceFlatListHeader({
       {showPlaceInfoButton && <PlaceInfoButton place={place} positionAbsolute />}
       <PlaceCard place={place} />
       <View style={styles.body}>
+        {isGrid && <MarketSearchRow place={place} />}
         {fidelityCard && fidelityCard.qtOrdersToReward > 0 && fidelityCard.rewardValue > 0 && (
           <FidelityCardBanner {...fidelityCard} style={styles.fidelity} />
+        )}
+        {categories.length > 0 && (
+          <PlaceMarketCategoriesCarousel categories={categories} place={place} placeLayout={layout} />
         )}
         {isCategoryButtonVisible && handleCategoryPress && (
           <Button
@@ -106,6 +126,17 @@ export function PlaceFlatListHeader({
           requestName="placePromotionalProducts"
           viewAux="PLACE_PROMOCAO"
         />
+        {isGrid && (
+          <>
+            <PlaceCategoryExclusiveList
+              categories={exclusiveCategories}
+              placeName={place.nomeExibicao}
+              viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_HOME_EXCLUSIVE}
+              onPress={(category) => navigateToCategoryOrCategoryProducts(category, place)}
+            />
+            <CarouselTitle boldTitle="categorias" handleSeeMorePress={() => seeMoreCategories(place)} />
+          </>
+        )}
         {promotionalProductsLength > 0 && (
           <PromotionsTitle place={place} isSeeMoreVisible={promotionalProductsLength >= 10} />
         )}

@@ -1,0 +1,50 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Picture, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { ImgCategoria } from '@/services/images';
+import { type CategoryTileProps, pressCategory } from './categoryPress';
+
+type CategoryItemProps = CategoryTileProps & {
+  numberOfLines?: number;
+  categoryImageSize?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A category of a market as a framed picture above its name. */
+export function CategoryItem({ numberOfLines = 3, categoryImageSize = 70, style, ...press }: CategoryItemProps) {
+  const { title, image } = press.category;
+  const frame = { width: categoryImageSize, height: categoryImageSize, borderRadius: categoryImageSize / 2 };
+  return (
+    <Touchable onPress={() => pressCategory(press)} style={[styles.tile, style]}>
+      <View style={[styles.frame, frame]}>
+        <Picture
+          source={ImgCategoria(image?.publicId, image?.version)}
+          contentFit="contain"
+          style={{ width: categoryImageSize * 0.8, height: categoryImageSize * 0.8 }}
+        />
+      </View>
+      <Text look="label" numberOfLines={numberOfLines} style={styles.title}>
+        {title.toLowerCase()}
+      </Text>
+    </Touchable>
+  );
+}
+
+export const CATEGORY_TITLE_LINE = normalizeWidPx(15);
+
+const styles = StyleSheet.create({
+  tile: {
+    alignItems: 'center',
+    gap: normalizeWidPx(6),
+    width: WIDTH_SCREEN_PERCENT(30) - normalizeWidPx(16),
+  },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: StyleSheet.hairlineWidth * 3,
+    borderColor: colors.placeholder,
+    backgroundColor: colors.white,
+    overflow: 'hidden',
+  },
+  title: { lineHeight: CATEGORY_TITLE_LINE, textAlign: 'center' },
+});

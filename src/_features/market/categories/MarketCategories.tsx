@@ -1,0 +1,86 @@
+import type { ComponentProps, ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '@/_components';
+import { PlaceListEmptyComponent } from '@/_features/place/header/PlaceListEmptyComponent';
+import { LoadFailure } from '@/_features/place/LoadFailure';
+import { ENUM_PLACE_LAYOUT } from '@/catalogue/placeLayout';
+import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
+import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import type { PlaceCategory, PlaceRecord } from '@/records';
+import { navigateToCategoryOrCategoryProducts } from '../marketNavigation';
+import type { useCategoryGrid } from '../queries/placeCategories';
+import { type CategoryTileProps, ENUM_PLACE_CATEGORY_VIEW_SOURCE } from './categoryPress';
+import { PLACE_CATEGORY_CARD_HEIGHT, PLACE_CATEGORY_ITEM_WIDTH, PlaceCategoryCard } from './PlaceCategoryCard';
+
+type MarketCategoriesProps = Pick<
+  ComponentProps<typeof RowWindow<PlaceCategory>>,
+  'onScroll' | 'refreshControl' | 'onEndReached'
+> & {
+  place: PlaceRecord;
+  grid: ReturnType<typeof useCategoryGrid>;
+  areDiscountsLoading?: boolean;
+  viewSource?: CategoryTileProps['viewSource'];
+  header: ReactElement;
+};
+
+/** A market's categories as cards, three in a row, page by page. */
+export function MarketCategories({
+  place,
+  grid,
+  areDiscountsLoading = false,
+  viewSource = ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_HOME,
+  header,
+  onEndReached,
+  ...list
+}: MarketCategoriesProps) {
+  const { categories, isFetching, isFetchingNextPage, isError, refetch, loadMore } = grid;
+  return (
+    <RowWindow
+      {...list}
+      items={categories}
+      columns={COLUMNS}
+      rowHeight={PLACE_CATEGORY_CARD_HEIGHT + ROW_GAP}
+      rowStyle={styles.row}
+      rowsStyle={styles.ground}
+      renderItem={(category, index) => (
+        <PlaceCategoryCard
+          category={category}
+          onPress={(pressed) => navigateToCategoryOrCategoryProducts(pressed, place)}
+          layout={ENUM_PLACE_LAYOUT.UNIQUE_BASE_B}
+          viewPosition={index + 1}
+          viewSource={viewSource}
+        />
+      )}
+      onEndReached={() => {
+        onEndReached?.();
+        loadMore();
+      }}
+      ListHeaderComponent={() => header}
+      ListEmptyComponent={() =>
+        isError ? (
+          <LoadFailure text="Não conseguimos carregar as categorias." onReload={refetch} />
+        ) : (
+          <PlaceListEmptyComponent isCategoriesLoading={isFetching} isTarvoDescontoLoading={areDiscountsLoading} />
+        )
+      }
+      ListFooterComponent={() => (
+        <View style={styles.footer}>
+          {isFetchingNextPage && <Loader />}
+          {isError && categories.length > 0 && !isFetching && (
+            <LoadFailure text="Não conseguimos carregar todas as categorias." onReload={grid.fetchNextPage} />
+          )}
+        </View>
+      )}
+    />
+  );
+}
+
+const COLUMNS = 3;
+const MARGIN = 8;
+const ROW_GAP = normalizeWidPx(16);
+
+const styles = StyleSheet.create({
+  row: { left: MARGIN, gap: (WIDTH_SCREEN - 2 * MARGIN - COLUMNS * PLACE_CATEGORY_ITEM_WIDTH) / (COLUMNS - 1) },
+  ground: { backgroundColor: colors.white },
+  footer: { minHeight: 80, backgroundColor: colors.white },
+});

@@ -1,0 +1,52 @@
+import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
+import { stringifyQueryString } from '@/helpers';
+import type { Id, PlaceCategoriesPage, PlaceCategory } from '@/records';
+import { useInfiniteQuery } from '@/services/cache';
+import { listOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
+
+export const GET_PLACE_CATEGORIES_CACHE_KEY = 'GET_PLACE_CATEGORIES_CACHE_KEY';
+
+type PlaceCategoriesParams = {
+  placeId: Id;
+  /** The exclusive ones. */
+  showAsList?: boolean;
+  /** 0: all. */
+  limit: number;
+  offset: number;
+};
+
+async function getPlaceCategories({ placeId, showAsList = false, ...page }: PlaceCategoriesParams) {
+  const path = serverPath`produto-categorias/places/${placeId}/unique-base-place`;
+  const { data } = await apiClient.get<PlaceCategoriesPage>(`${path}?${stringifyQueryString({ showAsList, ...page })}`);
+  return listOf(data?.categories);
+}
+
+/** The grid of a market's categories and the list of its exclusive ones; the profile and the search share both. */
+function useGetPlaceCategories(params: PlaceCategoriesParams, enabled: boolean) {
+  const { data, ...query } = useInfiniteQuery({
+    queryKey: [GET_PLACE_CATEGORIES_CACHE_KEY, params],
+    queryFn: ({ pageParam: offset }) =>
+      getPlaceCategories({ ...params, offset }).catch(handleResponseError({ methodPath: 'getPlaceCategories' })),
+    initialPageParam: params.offset,
+    getNextPageParam: (lastPage, pages) =>
+      params.limit === 0 || lastPage.length < params.limit ? undefined : pages.length * params.limit,
+    staleTime: 60_000,
+    refetchOnMount: false,
+    enabled,
+  });
+  const loadMore = () => {
+    if (query.hasNextPage && !query.isFetching && !query.isFetchNextPageError) query.fetchNextPage();
+  };
+  return { ...query, categories: data?.pages.flat() ?? NONE, loadMore };
+}
+
+const NONE: PlaceCategory[] = [];
+
+export const useCategoryGrid = (placeId: Id, { enabled } = { enabled: true }) =>
+  useGetPlaceCategories({ placeId, limit: DEFAULT_LIMIT_RESPONSE_SIZE, offset: 0 }, enabled);
+
+export const useExclusiveCategories = (placeId: Id, { enabled } = { enabled: true }) =>
+  useGetPlaceCategories({ placeId, limit: 0, offset: 0, showAsList: true }, enabled);

@@ -1,0 +1,23 @@
+import type { Id, PlaceProduct } from '@/records';
+import { useQuery } from '@/services/cache';
+import { listOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
+import { isInStock } from './sections';
+
+export const GET_PLACE_PROMOTIONAL_PRODUCTS_KEY = 'GET_PLACE_PROMOTIONAL_PRODUCTS_KEY';
+
+async function getPlacePromotionalProducts(placeId: Id): Promise<PlaceProduct[]> {
+  const { data } = await apiClient.get<PlaceProduct[]>(serverPath`/produtos/place/${placeId}/venda/promocao`);
+  return listOf(data).filter(isInStock);
+}
+
+/** What a market has on offer. */
+export const useGetPlacePromotionalProducts = ({ placeId }: { placeId: Id }, { enabled }: { enabled: boolean }) =>
+  useQuery({
+    queryKey: [GET_PLACE_PROMOTIONAL_PRODUCTS_KEY, { placeId }],
+    queryFn: () =>
+      getPlacePromotionalProducts(placeId).catch(handleResponseError({ methodPath: 'getPlacePromotionalProducts' })),
+    enabled,
+  });

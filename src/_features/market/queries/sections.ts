@@ -1,0 +1,69 @@
+import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
+import { promiseAllSettled } from '@/helpers';
+import type { Id, PlaceCategory, PlaceProduct } from '@/records';
+import { dataOf, listOf } from '@/services/dataOf';
+import { PLACE_MARKET, Requests } from '@/services/requests';
+import { type AppThunk, useAppDispatch } from '@/store';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+
+const NONE: PlaceCategory[] = [];
+
+export const isInStock = ({ status }: PlaceProduct): boolean => status !== 'EM_FALTA';
+
+/** What a market has on offer, as if it were a category of its own. */
+const promotionsSection = (data: PlaceProduct[]): PlaceCategory => ({
+  _id: PLACE_MARKET.PROMOTION_SECTION_ID,
+  title: 'PROMOÇÃO',
+  data,
+  productsCount: data.length,
+  sizeCategoryTree: 0,
+});
+
+/** Promotions that don't arrive are reported, and missed by nobody: the catalogue shows without them. */
+const getPromotionalProducts =
+  (placeId: Id): AppThunk<Promise<PlaceProduct[]>> =>
+  async (dispatch) => {
+    try {
+      return listOf(await Requests.getProdutosEmPromocaoByPlaceId(placeId)).filter(isInStock);
+    } catch (failure) {
+      dispatch(sendError(eventFailureText('usePlaceGetMarketCategories.getPromotionalProducts()', failure), 75));
+      return [];
+    }
+  };
+
+/** Everything at once: sections that came one after the other would push away what the person is reading. */
+const getSections =
+  (placeId: Id): AppThunk<Promise<PlaceCategory[]>> =>
+  async (dispatch) => {
+    const [market, promotions] = await promiseAllSettled([
+      Requests.getPlaceMarketCategories(placeId),
+      dispatch(getPromotionalProducts(placeId)),
+    ]);
+    if (market.status === 'rejected') throw market.value;
+    const sections = dataOf(market.value, Array.isArray);
+    const onOffer = promotions.status === 'fulfilled' ? promotions.value : [];
+    return onOffer.length > 0 ? [promotionsSection(onOffer), ...sections] : sections;
+  };
+
+/** A market's catalogue in sections, each with its first products, and the promotions before them. */
+export function usePlaceMarketGetCategories({ placeId, enabled }: { placeId: Id; enabled: boolean }) {
+  const dispatch = useAppDispatch();
+  const {
+    data: categories = NONE,
+    isLoading,
+    isError,
+    refetch,
+  } = useReportedQuery({
+    queryKey: ['GET_MARKET_SECTIONS', placeId],
+    queryFn: () => dispatch(getSections(placeId)),
+    step: 'usePlaceGetMarketCategories.getPlaceMarketCategories()',
+    code: 73,
+    enabled,
+  });
+  return {
+    categories,
+    categoriesLoading: isLoading,
+    categoriesError: isError,
+    getPlaceMarketCategories: refetch,
+  };
+}
