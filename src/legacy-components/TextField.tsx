@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import {
+  Platform,
   StyleSheet,
   TextInput,
   type TextInputChangeEvent,
@@ -37,6 +38,8 @@ export function TextField({ ref, style, onChange, ...input }: TextFieldProps) {
     <TextInput
       // A press here is none of what lies around the field, such as an area that puts the keyboard away.
       onStartShouldSetResponder={() => true}
+      // A browser's field knows no presses by itself.
+      onResponderGrant={Platform.OS === 'web' ? (input.onPressIn as (event: unknown) => void) : undefined}
       {...input}
       ref={field}
       onChange={handleChange}

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   big: { width: normalizeWidPx(40), height: normalizeWidPx(30) },
   small: { width: normalizeWidPx(36), height: normalizeWidPx(24) },
   shape: { position: 'absolute', top: 0, left: 0 },
-  text: { paddingLeft: 4 },
-  // The small shape ends 4 points before its box does.
-  smallText: { paddingRight: 4 },
+  text: { paddingLeft: normalizeWidPx(3.5) },
+  // The small shape ends so much before its box does.
+  smallText: { paddingRight: normalizeWidPx(3.5) },
 });

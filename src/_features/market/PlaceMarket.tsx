@@ -22,6 +22,7 @@ import { getCarrinho } from '@/store/actions/cartActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { branchLinkFoiFechadoTelaInicial } from '@/store/actions/notices/deepLinks';
 import { MarketCategories } from './categories/MarketCategories';
+import { PlaceUniqueBaseCes } from './PlaceUniqueBaseCes';
 import { useCategoryGrid, useExclusiveCategories } from './queries/placeCategories';
 import { useGetPlacePromotionalProducts } from './queries/promotions';
 import { usePlaceMarketGetCategories } from './queries/sections';
@@ -30,7 +31,8 @@ import { MarketSections } from './sections/MarketSections';
 /** Between the place's name and its card. */
 const OVER_COVER = CARD_TOP - 26;
 
-const askForLayout = () => appEventBus.emit(TD_EVENTS.UNIQUE_BASE_CES);
+/** The person has seen the whole page; one that is still empty has no end to reach. */
+const handleEndReached = () => appEventBus.emit(TD_EVENTS.UNIQUE_BASE_CES);
 
 /** The catalogue of a market, in sections or as a grid of categories. */
 export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
@@ -114,7 +116,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
       <MarketCategories
         {...list}
         grid={grid}
-        onEndReached={askForLayout}
+        onEndReached={handleEndReached}
         header={
           <PlaceFlatListHeader
             {...header}
@@ -128,7 +130,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
         {...list}
         sections={sections}
         hasDiscounts={discounts.tarvoDescontoProducts.length > 0}
-        onEndReached={askForLayout}
+        onEndReached={handleEndReached}
         header={<PlaceFlatListHeader {...header} categories={sections.categories} />}
       />
     );
@@ -151,6 +153,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
         {catalogue(place)}
         <PlaceCartButton place={place} />
         <PlaceModals place={place} />
+        <PlaceUniqueBaseCes placeMetric={place.metric} />
       </>
     );
   };

@@ -1,7 +1,8 @@
 import { ENUM_PLACE_LAYOUT } from '@/catalogue/placeLayout';
 import type { PlaceCategory, PlaceProduct, PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { navigate } from '@/services/navigation';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { goBack, navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 
 const { placeRoutes, placeMarketCategories, placeMarketSubcategoriesList, placeMarketCategoryProducts, placeSearch } =
@@ -47,4 +48,10 @@ export function seeAllCategories(place: PlaceRecord): void {
 export function seeMoreCategories(place: PlaceRecord): void {
   AnalyticsAdapter.registerEventOnDatabase('CLICK_PLACE_SEE_MORE_CATEGORIES', { viewSource: 'PLACE', ...ofGrid });
   openCategoriesPage(place);
+}
+
+/** Whoever leaves an inner screen by its bar is back on the market's page, and may be asked how easy it was. */
+export function leaveToMarket(): void {
+  appEventBus.emit(TD_EVENTS.UNIQUE_BASE_CES);
+  goBack();
 }

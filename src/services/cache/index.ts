@@ -5,6 +5,7 @@ export {
   type QueryClient,
   QueryClientProvider,
   queryOptions,
+  skipToken,
   type UseInfiniteQueryOptions,
   type UseInfiniteQueryResult,
   type UseMutationOptions,

@@ -34,11 +34,24 @@ const CartListScreen = lazyScreen(async () => ({
   default: (await import('@/_features/cart/CartListScreen')).CartListScreen,
 }));
 
+const PlaceMarketCategoryProducts = lazyScreen(async () => ({
+  default: (await import('@/_features/market/CategoryProducts')).PlaceMarketCategoryProducts,
+}));
+const PlaceMarketCategories = lazyScreen(async () => ({
+  default: (await import('@/_features/market/categories/PlaceMarketCategories')).PlaceMarketCategories,
+}));
+const PlaceSearch = lazyScreen(async () => ({
+  default: (await import('@/_features/market/search/PlaceSearch')).PlaceSearch,
+}));
+const PlaceMarketSubcategoriesList = lazyScreen(async () => ({
+  default: (await import('@/_features/market/subcategories/PlaceMarketSubcategoriesList')).PlaceMarketSubcategoriesList,
+}));
+
 const PLACE_ROUTES_SCREENS: Screens = {
-  placeMarketCategoryProducts: InConstructionScreen,
-  placeMarketCategories: InConstructionScreen,
-  placeSearch: InConstructionScreen,
-  placeMarketSubcategoriesList: InConstructionScreen,
+  [Routes.placeMarketCategoryProducts]: PlaceMarketCategoryProducts,
+  [Routes.placeMarketCategories]: PlaceMarketCategories,
+  [Routes.placeSearch]: PlaceSearch,
+  [Routes.placeMarketSubcategoriesList]: PlaceMarketSubcategoriesList,
 };
 
 const PlaceRoutes = () => <StackOfScreens screens={PLACE_ROUTES_SCREENS} />;

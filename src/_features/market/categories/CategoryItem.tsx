@@ -11,7 +11,12 @@ type CategoryItemProps = CategoryTileProps & {
 };
 
 /** A category of a market as a framed picture above its name. */
-export function CategoryItem({ numberOfLines = 3, categoryImageSize = 70, style, ...press }: CategoryItemProps) {
+export function CategoryItem({
+  numberOfLines = TITLE_LINES,
+  categoryImageSize = IMAGE_SIZE,
+  style,
+  ...press
+}: CategoryItemProps) {
   const { title, image } = press.category;
   const frame = { width: categoryImageSize, height: categoryImageSize, borderRadius: categoryImageSize / 2 };
   return (
@@ -30,14 +35,18 @@ export function CategoryItem({ numberOfLines = 3, categoryImageSize = 70, style,
   );
 }
 
+const IMAGE_SIZE = 70;
+const TITLE_GAP = normalizeWidPx(6);
+const TITLE_LINES = 3;
+
 export const CATEGORY_TITLE_LINE = normalizeWidPx(15);
+export const CATEGORY_ITEM_WIDTH = WIDTH_SCREEN_PERCENT(30) - normalizeWidPx(16);
+
+/** For lists, which measure nothing. */
+export const CATEGORY_ITEM_HEIGHT = IMAGE_SIZE + TITLE_GAP + TITLE_LINES * CATEGORY_TITLE_LINE;
 
 const styles = StyleSheet.create({
-  tile: {
-    alignItems: 'center',
-    gap: normalizeWidPx(6),
-    width: WIDTH_SCREEN_PERCENT(30) - normalizeWidPx(16),
-  },
+  tile: { alignItems: 'center', gap: TITLE_GAP, width: CATEGORY_ITEM_WIDTH },
   frame: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -52,7 +52,7 @@ export function MarketCategories({
         />
       )}
       onEndReached={() => {
-        onEndReached?.();
+        if (categories.length > 0) onEndReached?.();
         loadMore();
       }}
       ListHeaderComponent={() => header}

@@ -33,6 +33,7 @@ export function MarketSections({
   areDiscountsLoading,
   hasDiscounts,
   header,
+  onEndReached,
   ...list
 }: MarketSectionsProps) {
   const { categories, categoriesLoading, categoriesError, getPlaceMarketCategories } = sections;
@@ -74,6 +75,7 @@ export function MarketSections({
     <ListMenu
       {...list}
       items={categories}
+      onEndReached={categories.length > 0 ? onEndReached : undefined}
       rowHeight={SECTION_HEIGHT}
       rowStyle={styles.row}
       rowsStyle={styles.ground}

@@ -16,8 +16,8 @@ import { AnalyticsAdapter } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
+import { useFavourite } from '../queries/favourite';
 import { sharePlace } from './sharePlace';
-import { useFavourite } from './useFavourite';
 
 export type PlaceNavigationBarHandle = {
   /** Fed with every scroll event of the screen's list: the title comes up once the content has moved. */

@@ -10,6 +10,7 @@ import { type AppThunk, useAppDispatch } from '@/store';
 import { coordinate, selectDeliveryArea } from '@/store/actions/deliveryArea';
 import { loadLocationData, setDestinoEntrega } from '@/store/actions/locationActions';
 import { setPlace } from '@/store/actions/placeActions';
+import { keepFavourite } from './favourite';
 import { useReportedQuery } from './useReportedQuery';
 
 /** Where an order went: its place is asked for there when the person has no address of their own. */
@@ -38,7 +39,10 @@ export const fetchPlace =
     const area = selectDeliveryArea(getState());
     if (area && !(area.latitude && area.longitude)) throw new Error('The delivery address has no coordinates');
     const { municipioId, bairro, latitude, longitude } = area ?? areaOfOrder(orderAddress);
-    return dataOf(await Requests.getPlace(placeId, municipioId, bairro, latitude, longitude));
+    const askedAt = Date.now();
+    const place = dataOf(await Requests.getPlace(placeId, municipioId, bairro, latitude, longitude));
+    keepFavourite(place, askedAt);
+    return place;
   };
 
 type UseGetPlace = {

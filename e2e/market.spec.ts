@@ -1,0 +1,156 @@
+import type { Locator, Page } from '@playwright/test';
+import { idOf } from '../sandbox/server/ids.ts';
+import type { Sandbox } from '../sandbox/server/index.ts';
+import { expect, test } from './app.ts';
+import { fillMarket } from './bigMarket.ts';
+import { routeOnShow } from './store.ts';
+
+const ANA = '0001';
+/** Nothing is in his carts, and every market shows him its sections. */
+const RUI = '0017';
+const MARE_CHEIA = idOf('b1', 17);
+const SECTIONS = `/produtos/place/${MARE_CHEIA}/market`;
+const SEARCH = '/produtos/buscar/produto-e-categoria-venda';
+
+const button = (page: Page | Locator, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const chip = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const subcategory = (page: Page, name: string) => page.getByRole('tab', { name: `Subcategoria ${name}` });
+const field = (page: Page) => page.getByPlaceholder(/^Buscar produto em/);
+const menu = (page: Page) => page.getByRole('tablist', { name: 'Categorias' });
+
+async function openMarket(page: Page, name: RegExp) {
+  await page.mouse.move(195, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    await expect(button(page, name)).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await button(page, name).click();
+  await expect(button(page, 'Compartilhar')).toBeVisible();
+}
+
+const events = (sandbox: Sandbox, name: string) =>
+  sandbox.log
+    .list({ path: '/analytics/app' })
+    .map(({ body }) => body as { event: string; data: Record<string, unknown> })
+    .filter(({ event }) => event === name)
+    .map(({ data }) => data);
+
+test('the shopping of a week is found among two thousand products', async ({ page, sandbox, openAs }) => {
+  fillMarket(sandbox, MARE_CHEIA);
+  await openAs(RUI);
+  await openMarket(page, /^Mercado Maré Cheia/);
+  await expect(heading(page, 'Promoção')).toBeVisible();
+  await expect(menu(page)).toBeHidden();
+  await page.mouse.wheel(0, 600);
+  await expect(chip(page, 'promoção')).toHaveAttribute('aria-selected', 'true');
+
+  // None of the sections between the two was ever drawn.
+  await chip(page, 'corredor 60').click();
+  await expect(heading(page, 'Corredor 60')).toBeInViewport();
+  await expect(chip(page, 'corredor 60')).toHaveAttribute('aria-selected', 'true');
+  await chip(page, 'mercearia').click();
+  await button(page, 'Ver mais de Mercearia').click();
+
+  await subcategory(page, 'Massas e molhos').click();
+  const shelf = page.getByRole('tabpanel', { name: 'Massas e molhos' });
+  for (let product = 0; product < 5; product += 1) {
+    // What was added has a stepper in place of the button.
+    await button(shelf, 'Adicionar').first().click();
+  }
+  await expect(button(page, 'Carrinho: 5 itens')).toBeVisible();
+
+  await button(page, 'Buscar nesta loja').click();
+  await expect(field(page)).toBeFocused();
+  await field(page).fill('banana');
+  await expect(page.getByText('Resultados para banana')).toBeVisible();
+  await button(page, /^R\$.*Banana-da-terra/).click();
+  await expect.poll(() => routeOnShow(page)).toBe('product');
+  await button(page, 'Voltar').click();
+  await expect(page.getByText('Resultados para banana')).toBeVisible();
+  await button(page, 'Voltar').click();
+  await button(page, 'Carrinho: 5 itens').click();
+  await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
+});
+
+test('a market with a grid of categories is searched from there', async ({ page, openAs }) => {
+  await openAs(ANA);
+  await openMarket(page, /^Mercado Largo da Feira/);
+  await button(page, 'ver todas as categorias').click();
+  await expect(heading(page, 'Categorias')).toBeVisible();
+  await expect(heading(page, 'categorias exclusivas')).toBeVisible();
+  await expect(field(page)).not.toBeFocused();
+  await page.mouse.move(195, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(button(page, 'pets')).toBeInViewport({ timeout: 100 });
+  }).toPass();
+
+  await field(page).fill('arroz');
+  await expect(page.getByText('Resultados para arroz')).toBeVisible();
+  await expect(heading(page, 'Busca')).toBeVisible();
+  await expect(button(page, 'Adicionar')).toHaveCount(7);
+  await button(page, 'cancelar').click();
+  await expect(heading(page, 'categorias exclusivas')).toBeVisible();
+  await button(page, 'hortifrúti').click();
+  await expect(subcategory(page, 'Verduras')).toBeVisible();
+});
+
+test('the newest search fills the list, and a cleared one never runs', async ({ page, sandbox, openAs }) => {
+  const searches = () => sandbox.log.list({ path: SEARCH }).map(({ body }) => (body as { busca: string }).busca);
+  await openAs(RUI);
+  await openMarket(page, /^Mercado Maré Cheia/);
+  await button(page, 'Buscar nesta loja').click();
+  await field(page).fill('café');
+  await button(page, 'Limpar busca').click();
+  await page.waitForTimeout(800);
+  expect(searches()).toEqual([]);
+
+  sandbox.rules.add({ path: SEARCH, delayMs: 2500 });
+  await field(page).fill('leite');
+  await expect.poll(searches).toEqual(['leite']);
+  const late = page.waitForResponse((reply) => /leite/.test(reply.request().postData() ?? ''));
+  await field(page).fill(' feijão ');
+  await field(page).press('Enter');
+  await expect(page.getByText('Resultados para feijão')).toBeVisible();
+  await late;
+  await page.waitForTimeout(300);
+  await expect(button(page, /Leite integral/)).toHaveCount(0);
+  await expect(field(page)).toHaveValue('feijão');
+
+  sandbox.rules.add({ path: SEARCH, status: 500, body: {} });
+  await field(page).fill('arroz');
+  await button(page, 'recarregar').click();
+  await expect(page.getByText('Resultados para arroz')).toBeVisible();
+  await field(page).fill('zzzz');
+  await expect(page.getByText('Nenhum resultado foi encontrado')).toBeVisible();
+  await field(page).fill(' z');
+  await expect(page.getByText('Por favor, insira ao menos 2 caracteres válidos.')).toBeVisible();
+});
+
+test('sections that did not arrive can be asked for again', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: SECTIONS, body: { r: false, errors: ['Fora do ar'] } });
+  sandbox.rules.add({ path: '/produtos/place/*/venda/promocao', status: 500, body: {} });
+  await openAs(RUI);
+  await openMarket(page, /^Mercado Maré Cheia/);
+  await page.mouse.wheel(0, 600);
+  await expect(page.getByText('Não conseguimos carregar os produtos.')).toBeVisible();
+  await button(page, 'recarregar').click();
+  await expect(heading(page, 'Mercearia')).toBeVisible();
+  await expect(heading(page, 'Promoção')).toBeVisible();
+});
+
+test('a category opens in its own market, and its hearts agree', async ({ page, sandbox, openAs }) => {
+  await openAs(RUI);
+  await openMarket(page, /^Mercado Maré Cheia/);
+  await button(page, 'categorias').click();
+  await expect(heading(page, 'todas as categorias')).toBeVisible();
+  await button(page, 'Adicionar aos favoritos').last().click();
+  await expect(button(page, 'Tirar dos favoritos').last()).toBeVisible();
+  await button(page, 'padaria').last().click();
+  await expect(heading(page, 'Padaria')).toBeVisible();
+  await expect(button(page, 'Tirar dos favoritos').last()).toBeVisible();
+  expect(events(sandbox, 'CLICK_PLACE_CATEGORY')).toEqual([
+    expect.objectContaining({ viewAux: 'Padaria', viewSource: 'PLACE_SUBCATEGORIES', viewPosition: 3 }),
+  ]);
+});

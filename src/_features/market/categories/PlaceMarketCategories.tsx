@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { PageWrapper, Text } from '@/_components';
+import { formatCategoriesList } from '@/_features/place/formatCategoriesList';
+import { PlaceNavigationBar } from '@/_features/place/header/PlaceNavigationBar';
+import { getPlaceLayout } from '@/catalogue/placeLayout';
+import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
+import { normalizeWidPx } from '@/config/theme';
+import { useRouteParams } from '@/services/navigation';
+import { useAppSelector } from '@/store';
+import { leaveToMarket, navigateToCategoryOrCategoryProducts } from '../marketNavigation';
+import { CATEGORY_ITEM_HEIGHT, CATEGORY_ITEM_WIDTH, CategoryItem } from './CategoryItem';
+import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from './categoryPress';
+
+/** All categories of a market. */
+export function PlaceMarketCategories() {
+  const { categories, place } = useRouteParams('placeMarketCategories');
+  const userHint = useAppSelector(({ auth }) => auth.usuario?.hints?.placeLayout);
+  const { isUniqueBaseActive, hints } = place;
+  const { layout } = getPlaceLayout({ userHint, isUniqueBaseActive, placeLayout: hints?.layout });
+  return (
+    <PageWrapper
+      customNavigationBar={
+        <PlaceNavigationBar place={place} title="Categorias" isTitleAlwaysVisible goBack={leaveToMarket} />
+      }
+    >
+      <RowWindow
+        items={formatCategoriesList(categories)}
+        columns={3}
+        rowHeight={CATEGORY_ITEM_HEIGHT + ROW_GAP}
+        rowStyle={styles.row}
+        ListHeaderComponent={() => (
+          <Text role="heading" look="title" color="brand20" style={styles.heading}>
+            todas as categorias
+          </Text>
+        )}
+        renderItem={(category, index) =>
+          'empty' in category ? (
+            <View style={{ width: CATEGORY_ITEM_WIDTH }} />
+          ) : (
+            <CategoryItem
+              category={category}
+              onPress={(pressed) => navigateToCategoryOrCategoryProducts(pressed, place)}
+              layout={layout}
+              viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_SUBCATEGORIES}
+              viewPosition={index + 1}
+            />
+          )
+        }
+      />
+    </PageWrapper>
+  );
+}
+
+const ROW_GAP = normalizeWidPx(26);
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(16) },
+  row: { alignItems: 'flex-end', justifyContent: 'space-between', paddingHorizontal: normalizeWidPx(8) },
+});

@@ -1,0 +1,23 @@
+import type { Id, PlaceProduct } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { useQuery } from '@/services/cache';
+import { listOf } from '@/services/dataOf';
+import { Requests } from '@/services/requests';
+import { isInStock } from './sections';
+
+const MOST_RESULTS = 200;
+
+async function searchProducts(placeId: Id, search: string): Promise<PlaceProduct[]> {
+  AnalyticsAdapter.registerEvent('search', { search, where: 'Loja' });
+  const { produtos } = await Requests.buscaPorProdutoECategoria(placeId, search, MOST_RESULTS);
+  return listOf(produtos).filter(isInStock);
+}
+
+/** What a market sells under that text; every text has its own answer, so a late one fills no other's list. */
+export const useMarketSearch = (placeId: Id, search: string) =>
+  useQuery({
+    queryKey: ['MARKET_SEARCH', placeId, search],
+    queryFn: () => searchProducts(placeId, search),
+    enabled: search !== '',
+    gcTime: 0,
+  });

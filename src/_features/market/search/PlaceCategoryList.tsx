@@ -1,0 +1,30 @@
+import type { PlaceRecord } from '@/records';
+import { CarouselTitle } from '../categories/CarouselTitle';
+import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from '../categories/categoryPress';
+import { MarketCategories } from '../categories/MarketCategories';
+import { PlaceCategoryExclusiveList } from '../categories/PlaceCategoryExclusiveList';
+import { navigateToCategoryOrCategoryProducts } from '../marketNavigation';
+import { useCategoryGrid, useExclusiveCategories } from '../queries/placeCategories';
+
+/** All categories of a market, the exclusive ones first. */
+export function PlaceCategoryList({ place }: { place: PlaceRecord }) {
+  const grid = useCategoryGrid(place._id);
+  const exclusive = useExclusiveCategories(place._id);
+  return (
+    <MarketCategories
+      place={place}
+      grid={grid}
+      viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_SEE_ALL_CATEGORIES}
+      header={
+        <>
+          <PlaceCategoryExclusiveList
+            categories={exclusive.categories}
+            placeName={place.nomeExibicao}
+            onPress={(category) => navigateToCategoryOrCategoryProducts(category, place)}
+          />
+          {grid.categories.length > 0 && <CarouselTitle boldTitle="categorias" />}
+        </>
+      }
+    />
+  );
+}

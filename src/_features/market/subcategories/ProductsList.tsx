@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, GeneralError, Loader, RefreshControl, Text } from '@/_components';
+import { ProductGrid } from '@/catalogue/products/ProductGrid';
+import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
+import { normalizeWidPx } from '@/config/theme';
+import type { PlaceCategory, PlaceProduct, PlaceRecord } from '@/records';
+import { useGetPlaceMarketProductsByCategoryId } from '../queries/categoryProducts';
+
+type ProductsListProps = { category: PlaceCategory; place: PlaceRecord };
+
+/** The products of one sub-category. */
+export function ProductsList({ category, place }: ProductsListProps) {
+  const { _id: categoryId, title } = category;
+  const query = useGetPlaceMarketProductsByCategoryId({ placeId: place._id, categoryId });
+  const { pages, loadMore, isFetchingNextPage, isFetchNextPageError } = query;
+  const { navigateToProduct } = useProductNavigation();
+
+  // A page that is out of stock altogether adds nothing that could be scrolled to the next one.
+  const isLastPageEmpty = pages.at(-1)?.length === 0;
+  useEffect(() => {
+    if (isLastPageEmpty) loadMore();
+  }, [isLastPageEmpty, pages.length]);
+
+  if (query.isLoading) return <Loader />;
+  if (pages.length === 0) return <GeneralError buttonText="recarregar" onButtonPress={query.refetch} />;
+
+  const from = {
+    viewSource: ENUM_PRODUCT_VIEW_SOURCE.PLACE_PRODUTO_CATEGORIA,
+    viewAux: title,
+    categoryId,
+    categoryName: title,
+  };
+  const openProduct = (product: PlaceProduct, viewPosition: number) =>
+    navigateToProduct({ params: { product, place, ...from, viewPosition }, positionInList: viewPosition });
+
+  return (
+    <ProductGrid
+      products={pages.flat()}
+      onPress={openProduct}
+      onEndReached={loadMore}
+      isIncrementerVisible={place.isUniqueBaseActive}
+      analytics={{ location: '', ...from }}
+      refreshControl={
+        <RefreshControl refreshing={query.isRefetching && !isFetchingNextPage} onRefresh={() => void query.refetch()} />
+      }
+      ListHeaderComponent={() => <View style={styles.header} />}
+      ListEmptyComponent={() =>
+        isFetchingNextPage ? null : <Text style={styles.nothing}>Nenhum produto por aqui</Text>
+      }
+      ListFooterComponent={() => (
+        <View style={styles.footer}>
+          {isFetchingNextPage && <Loader />}
+          {isFetchNextPageError && !isFetchingNextPage && (
+            <Button colorScheme="white" textOne="recarregar" onPress={() => query.fetchNextPage()} />
+          )}
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: normalizeWidPx(12) },
+  nothing: { paddingVertical: normalizeWidPx(48), textAlign: 'center' },
+  // The last row stands clear of the cart button.
+  footer: { minHeight: 80, paddingHorizontal: normalizeWidPx(16) },
+});

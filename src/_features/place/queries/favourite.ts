@@ -1,0 +1,38 @@
+import { checkCategoriesSiglaAndReturnId } from '@/helpers';
+import type { Id, PlaceRecord } from '@/records';
+import { logFirebaseEvent } from '@/services/analytics';
+import { queryClient, skipToken, useMutation, useQuery } from '@/services/cache';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { getPlacesFavoritos } from '@/store/actions/placeActions';
+
+const keyOf = (placeId: Id) => ['IS_FAVOURITE', placeId];
+
+/** What a place's record says of it counts, unless a heart was turned since that was asked for. */
+export function keepFavourite({ _id, isFavorito = false }: PlaceRecord, askedAt: number): void {
+  const turnedAt = queryClient.getQueryState(keyOf(_id))?.dataUpdatedAt ?? 0;
+  if (turnedAt <= askedAt) queryClient.setQueryData(keyOf(_id), isFavorito);
+}
+
+/** The heart of a place, the same on each of its screens. It turns when the server has said so, and only then. */
+export function useFavourite({ _id, nomeExibicao, tagsCategoria = [], isFavorito = false }: PlaceRecord) {
+  const dispatch = useAppDispatch();
+  const { data: isFavourite } = useQuery({ queryKey: keyOf(_id), queryFn: skipToken, initialData: isFavorito });
+  const { mutate, isPending } = useMutation({
+    mutationKey: keyOf(_id),
+    mutationFn: (isWanted: boolean) => Requests.setPlaceFavorito(_id, isWanted),
+    onSuccess({ r }, isWanted) {
+      if (r !== true) return;
+      queryClient.setQueryData(keyOf(_id), isWanted);
+      logFirebaseEvent(isWanted ? 'add_favorite' : 'remove_favorite', {
+        brand: nomeExibicao,
+        category: checkCategoriesSiglaAndReturnId(tagsCategoria),
+      });
+      dispatch(getPlacesFavoritos());
+    },
+  });
+  const toggle = () => {
+    if (queryClient.isMutating({ mutationKey: keyOf(_id) }) === 0) mutate(!isFavourite);
+  };
+  return { isFavourite, isSaving: isPending, toggle };
+}

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import { GeneralError, Loader, Text } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
+
+type SearchEmptyListProps = {
+  loadingList: boolean;
+  searchError?: boolean;
+  reloadSearch?: () => void;
+};
+
+/** Takes the place of a search's results until there are any. */
+export function SearchEmptyList({ loadingList, searchError = false, reloadSearch }: SearchEmptyListProps) {
+  if (loadingList) return <Loader style={styles.loader} />;
+  if (searchError) return <GeneralError buttonText="recarregar" onButtonPress={reloadSearch} />;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.nothing}>
+      <ResultsNotFoundSVG />
+      <Text look="title" color="brand20" style={styles.text}>
+        Nenhum resultado foi encontrado{'\n'}para a sua busca!
+      </Text>
+      <Text style={styles.text}>
+        Tente buscar com <Text face="montserratBold">outro termo</Text>
+      </Text>
+    </View>
+  );
+}
+
+const ResultsNotFoundSVG = () => (
+  <Svg width={normalizeWidPx(202)} height={normalizeWidPx(100)} viewBox="0 0 182 96">
+    <Rect x={40} y={8} width={102} height={20} rx={10} fill="#F2F2F2" />
+    <Rect x={0} y={38} width={182} height={20} rx={10} fill="#F2F2F2" />
+    <Rect x={0} y={68} width={182} height={20} rx={10} fill="#F2F2F2" />
+    <Circle cx={91} cy={48} r={32} fill="#ACACAC" />
+    <Circle cx={87} cy={44} r={12} fill="none" stroke="#fff" strokeWidth={5} />
+    <Path d="m96 53 10 10" stroke="#fff" strokeWidth={6} strokeLinecap="round" />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  loader: { minHeight: normalizeWidPx(240) },
+  nothing: { alignItems: 'center', gap: normalizeWidPx(16), padding: normalizeWidPx(32) },
+  text: { textAlign: 'center' },
+});
