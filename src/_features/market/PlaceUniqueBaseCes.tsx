@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ModalFeatureFeedback } from '@/_features/engagement/featureFeedback/ModalFeatureFeedback';
 import { ENUM_PLACE_METRIC_NAME } from '@/catalogue/placeLayout';
@@ -12,6 +13,8 @@ export function PlaceUniqueBaseCes({ placeMetric }: { placeMetric?: FeatureFeedb
   const [metric] = useState(placeMetric);
   const [isRequested, setIsRequested] = useState(false);
   const [isClosed, setIsClosed] = useState(false);
+  // The search may have been left for another inner screen, which the question is not about.
+  const isOnShow = useIsFocused();
 
   useEffect(() => {
     if (!metric || !(metric.metricName in ENUM_PLACE_METRIC_NAME)) return;
@@ -22,7 +25,7 @@ export function PlaceUniqueBaseCes({ placeMetric }: { placeMetric?: FeatureFeedb
   if (!metric) return null;
   return (
     <ModalFeatureFeedback
-      visible={isRequested && !isClosed}
+      visible={isRequested && !isClosed && isOnShow}
       title={metric.title}
       description={metric.description || DEFAULT_DESCRIPTION}
       metricType={metric.type}

@@ -55,5 +55,5 @@ const ROW_GAP = normalizeWidPx(26);
 
 const styles = StyleSheet.create({
   heading: { paddingTop: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(16) },
-  row: { alignItems: 'flex-end', justifyContent: 'space-between', paddingHorizontal: normalizeWidPx(8) },
+  row: { alignItems: 'flex-start', justifyContent: 'space-between', paddingHorizontal: normalizeWidPx(8) },
 });
