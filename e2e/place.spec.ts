@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { dispatch, openPlace, routeOnShow } from './store.ts';
+import { openPlace, routeOnShow } from './store.ts';
 
 const CANTINA = 'b10000000000000000000001';
 const PIZZARIA = 'b10000000000000000000003';
@@ -25,7 +25,7 @@ test('a dish is found through the categories, and every way back leads where it 
   await openAs('0001');
   await openCantina(page);
   await button(page, 'Massas').click();
-  await button(page, 'Lasanhas').click();
+  await button(page, 'Lasanhas').dblclick();
   await expect(button(page, /^Lasanha de berinjela/)).toBeVisible();
   await button(page, 'Voltar uma tela').click();
   await expect(heading(page, 'Massas')).toBeVisible();
@@ -143,7 +143,7 @@ test('the place on show is the one that a product would be bought at', async ({ 
   await phone('links.open', { '+clicked_branch_link': true, $deeplink_path: 'CART_LIST' });
   await dialog(page).getByRole('button', { name: 'Restaurante Sabor da Barra' }).click();
   await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
-  await dispatch(page, { type: 'CART_OPENED', payload: RESTAURANTE });
+  await expect.poll(() => openPlace(page)).toEqual({ place: CANTINA, cart: RESTAURANTE });
   await pressBack(page);
   await expect(button(page, 'Carrinho: 12 itens')).toBeVisible();
   expect(await openPlace(page)).toEqual(cantina);

@@ -7,7 +7,7 @@ import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
 import { normalizeWidPx } from '@/config/theme';
 import type { PlaceProduct, ProductCategory } from '@/records';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
-import { push, useRouteParams } from '@/services/navigation';
+import { push, useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useCategoryProducts } from '../queries/categoryProducts';
 import { categoriesIn } from '../queries/menuCategories';
@@ -20,6 +20,7 @@ const NONE: PlaceProduct[] = [];
 /** One category of a food menu: the categories inside it or, where there are none, its dishes. */
 export function PlaceCategoriaProdutoScreen() {
   const { place, categoria, categories } = useRouteParams('placeCategoriaProdutoScreen');
+  const { isFocused } = useScreenNavigation();
   const { navigateToProduct } = useProductNavigation();
   // The screen stays what it was opened as.
   const [categoriasFilhas] = useState(() => categoriesIn(categoria?._id ?? null, categories));
@@ -29,6 +30,8 @@ export function PlaceCategoriaProdutoScreen() {
   useEffect(() => AnalyticsAdapter.registerScreenView('PlaceCategoriaProdutoScreen'), []);
 
   const selectCategoria = (pressed: ProductCategory) => {
+    // The second half of a double press finds the next screen on show already.
+    if (!isFocused()) return;
     logFirebaseEvent('click_category', { category: pressed.nome, where: 'Loja' });
     push(Routes.placeCategoriaProdutoScreen, { categories, categoria: pressed, place });
   };
