@@ -44,6 +44,7 @@ export function PaymentSelectionModal({
   const isPaidOnDelivery = Boolean(
     data?.moneyBill || data?.creditCardsOnDelivery.length || data?.debitCardsOnDelivery.length || data?.vouchers.length,
   );
+  const isOnline = isOnlineVisible && isOnlineOffered;
   const handlePaymentPress = (pressed: PaymentSelection) => onPaymentMethodSelect(selectionOf(pressed));
   const closeWarning = () => deletion.setError(false);
 
@@ -62,14 +63,18 @@ export function PaymentSelectionModal({
       >
         {data && (
           <>
-            <Text look="title" accessibilityRole="header" style={styles.heading}>
+            <Text
+              look="title"
+              accessibilityRole="header"
+              style={[styles.heading, !(isOnline && isPaidOnDelivery) && styles.withoutTabs]}
+            >
               Como você prefere pagar?
             </Text>
             <TopTabsToggle
               firstTabName="pagar pelo app"
               secondTabName="pagar na entrega"
               toggleTabsBackground="gray"
-              isFirstTabDisabled={!isOnlineVisible || !isOnlineOffered}
+              isFirstTabDisabled={!isOnline}
               isSecondTabDisabled={!isPaidOnDelivery}
               firstTab={
                 <PaymentSelectionModalOnlineTab
@@ -118,4 +123,7 @@ function useRegisterPaymentSelectionAnalytics() {
   useEffect(() => AnalyticsAdapter.trackScreen('selectPaymentMethod'), []);
 }
 
-const styles = StyleSheet.create({ heading: { marginTop: normalizeWidPx(24), textAlign: 'center' } });
+const styles = StyleSheet.create({
+  heading: { marginTop: normalizeWidPx(24), textAlign: 'center' },
+  withoutTabs: { marginBottom: normalizeWidPx(24) },
+});

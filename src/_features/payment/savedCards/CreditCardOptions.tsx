@@ -7,7 +7,9 @@ import { ModalEditCreditCard } from './ModalEditCreditCard';
 export function useCreditCardActionSheet(deleteCreditCard: (cardId: Id) => Promise<unknown>) {
   const [selectedCreditCard, setSelectedCreditCard] = useState<CreditCard>();
   const [isEditCreditCardModalVisible, setIsEditCreditCardModalVisible] = useState(false);
-  const cardOnItsWayOut = useRef<Id>(undefined);
+  // Two quick presses come before the first of them is drawn.
+  const isBusy = useRef(false);
+  const [isDeleting, setIsDeleting] = useState(false);
   const isActionSheetVisible = selectedCreditCard !== undefined && !isEditCreditCardModalVisible;
 
   const close = () => {
@@ -15,10 +17,12 @@ export function useCreditCardActionSheet(deleteCreditCard: (cardId: Id) => Promi
     setIsEditCreditCardModalVisible(false);
   };
   const handleDeleteCreditCardPress = async () => {
-    if (!selectedCreditCard || selectedCreditCard._id === cardOnItsWayOut.current) return;
-    cardOnItsWayOut.current = selectedCreditCard._id;
+    if (!selectedCreditCard || isBusy.current) return;
+    isBusy.current = true;
+    setIsDeleting(true);
     await deleteCreditCard(selectedCreditCard._id);
-    cardOnItsWayOut.current = undefined;
+    isBusy.current = false;
+    setIsDeleting(false);
     // Meanwhile the sheet may have been closed, and opened for another card.
     setSelectedCreditCard((now) => (now === selectedCreditCard ? undefined : now));
   };
@@ -30,6 +34,7 @@ export function useCreditCardActionSheet(deleteCreditCard: (cardId: Id) => Promi
       selectedCreditCard,
       isActionSheetVisible,
       isEditCreditCardModalVisible,
+      isDeleting,
       handleEditCreditCardPress: () => setIsEditCreditCardModalVisible(true),
       handleDeleteCreditCardPress,
       close,
@@ -42,6 +47,7 @@ export const CreditCardOptions = ({
   selectedCreditCard,
   isActionSheetVisible,
   isEditCreditCardModalVisible,
+  isDeleting,
   handleEditCreditCardPress,
   handleDeleteCreditCardPress,
   close,
@@ -52,7 +58,7 @@ export const CreditCardOptions = ({
       onClose={close}
       options={[
         { option: 'editar', onPress: handleEditCreditCardPress },
-        { option: 'excluir', onPress: handleDeleteCreditCardPress },
+        { option: isDeleting ? 'excluindo...' : 'excluir', onPress: handleDeleteCreditCardPress },
       ]}
     />
     <ModalEditCreditCard visible={isEditCreditCardModalVisible} card={selectedCreditCard} onClose={close} />

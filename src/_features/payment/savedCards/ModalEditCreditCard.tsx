@@ -5,6 +5,7 @@ import { CreditCardSVG } from '@/_components/svg';
 import { normalizeWidPx } from '@/config/theme';
 import { InputLine } from '@/legacy-components';
 import type { CreditCard } from '@/records';
+import { useIsOpen } from '@/services/hooks';
 import { useAppDispatch } from '@/store';
 import { editCreditCard } from '../queries/savedCards';
 
@@ -23,10 +24,12 @@ function Form({ card, onClose }: { card: CreditCard; onClose: () => void }) {
   const [isSaving, setIsSaving] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const closeWarning = () => setHasFailed(false);
+  const isOpen = useIsOpen();
 
   const handleSaveCreditCard = async () => {
     setIsSaving(true);
     const isSaved = await dispatch(editCreditCard(card._id, nickname));
+    if (!isOpen()) return;
     if (isSaved) {
       onClose();
       return;
