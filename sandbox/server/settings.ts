@@ -24,6 +24,8 @@ export function settingsFor(origin: string): BuildSettings {
     PRIVACY_POLICY_URL: `${origin}/_out/pages/politica-de-privacidade`,
     TERMS_OF_USE_URL: `${origin}/_out/pages/termos-de-uso`,
     BE_A_PARTNER_URL: `${origin}/_out/pages/vender`,
+    BE_A_COURIER_URL: `${origin}/_out/pages/entregador`,
+    JOB_OPENINGS_URL: `${origin}/_out/pages/vagas`,
     LINK_DOMAIN: 'tarvodelivery.app.link',
     SUPPORT_WHATSAPP_NUMBER: '5571900000000',
   };

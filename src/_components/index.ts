@@ -22,6 +22,7 @@ export { MARKET_PRODUCT_ITEM_WIDTH } from './marketProduct';
 export { closeWindows, ModalWindow } from './modalWindow';
 export { letMouseSwipe } from './mouseSwipe';
 export { NumberIncrementer, NumberIncrementerItem } from './numberIncrementer';
+export { OptionButton } from './optionButton';
 export { PageWrapper } from './pageWrapper';
 export { Picture } from './picture';
 export { RadioButton, type RadioButtonProps } from './radioButton';

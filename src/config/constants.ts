@@ -93,4 +93,7 @@ export const CODE_PUSH_KEY = Platform.OS === 'ios' ? settings.CODE_PUSH_KEY_IOS 
 export const SENTRY_DSN = settings.SENTRY_DSN ?? '';
 export const PRIVACY_POLICY_URL = settings.PRIVACY_POLICY_URL ?? '';
 export const BE_A_PARTNER_URL = settings.BE_A_PARTNER_URL ?? '';
+export const BE_A_COURIER_URL = settings.BE_A_COURIER_URL ?? '';
+export const JOB_OPENINGS_URL = settings.JOB_OPENINGS_URL ?? '';
+export const TERMS_OF_USE_URL = settings.TERMS_OF_USE_URL ?? '';
 export const AvatarIconGeneratorUrl = settings.AVATAR_ICON_GENERATOR_URL ?? '';

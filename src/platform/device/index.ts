@@ -11,6 +11,7 @@ export const device: Device = {
   manufacturer: ExpoDevice.manufacturer ?? '',
   brand: ExpoDevice.brand ?? '',
   model: ExpoDevice.modelName ?? '',
+  modelCode: ExpoDevice.modelId ?? ExpoDevice.designName ?? '',
   deviceName: ExpoDevice.deviceName ?? '',
   systemName: ExpoDevice.osName ?? '',
   systemVersion: ExpoDevice.osVersion ?? '',

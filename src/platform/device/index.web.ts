@@ -24,6 +24,7 @@ export const device: Device = {
   manufacturer: browserName,
   brand: browserName,
   model: browserName,
+  modelCode: browserName,
   deviceName: browserName,
   systemName: 'web',
   systemVersion: browserVersion,

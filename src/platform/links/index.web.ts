@@ -10,12 +10,12 @@ const open = (params: BranchLinkParams): void => {
   for (const listener of [...eventListeners]) listener({ params });
 };
 
-offer('links', {
-  open,
-  openURL(url: string) {
-    for (const listener of [...urlListeners]) listener(url);
-  },
-});
+/** One of the app's own addresses was pressed, on the phone or in the app itself. */
+export const openAppAddress = (url: string): void => {
+  for (const listener of [...urlListeners]) listener(url);
+};
+
+offer('links', { open, openURL: openAppAddress });
 
 /** Pages that the app opened beside itself send the person back here, and wait to hear that somebody is there. */
 function hearOtherPages(): void {

@@ -1,3 +1,4 @@
+import { openAppAddress } from '../links/index.web';
 import { offer, record } from '../phone';
 import type { Opener } from './types';
 
@@ -17,6 +18,7 @@ export const opener: Opener = {
   async openURL(url) {
     record('opened', url);
     if (!canOpen(url)) throw new Error(`Nothing on this phone opens ${url}`);
+    if (url.startsWith('tarvodelivery://')) openAppAddress(url);
     if (!/^https?:/i.test(url) || !globalThis.open) return;
     // With "noopener" the browser never says whether it let the window open.
     const page = globalThis.open(url, '_blank');

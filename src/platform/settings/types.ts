@@ -31,6 +31,9 @@ export type BuildSettings = {
   PRIVACY_POLICY_URL?: string;
   TERMS_OF_USE_URL?: string;
   BE_A_PARTNER_URL?: string;
+  /** Where couriers sign up, and where the company's jobs are offered. */
+  BE_A_COURIER_URL?: string;
+  JOB_OPENINGS_URL?: string;
   /** Domain of the deep-link service's links. */
   LINK_DOMAIN?: string;
   SUPPORT_WHATSAPP_NUMBER?: string;

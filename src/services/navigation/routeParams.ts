@@ -157,18 +157,15 @@ export type CouponParams = {
 };
 
 export type FaqEntry = {
+  /** The question, in the list and above its answer. */
   text: string;
-  mainTitle: string;
   mainFirstSubtitle: string;
+  /** The words of the answer that lead on, between its two halves. */
   middleLinkText?: string;
   mainSecondSubtitle?: string;
-  linkText?: string;
-  /** A web page. */
+  /** Where the answer leads: a web page, an address of the app's own, or a screen. */
   linkToOpen?: string;
-  /** An address of the app's own. */
   screen?: string;
-  linkTextInMiddleShouldOpenUrl?: boolean;
-  linkTextInMiddleShouldNavigateToScreen?: boolean;
   stackScreen?: { stack: 'pedidos'; screen: 'meusPedidos' };
 };
 

@@ -31,6 +31,19 @@ const PaymentOpenDigitalWalletApp = lazyScreen(async () => ({
   default: (await import('@/_features/payment/walletApp/PaymentOpenDigitalWalletApp')).PaymentOpenDigitalWalletApp,
 }));
 
+const ChooseTopicToFeedback = lazyScreen(async () => ({
+  default: (await import('@/_features/account/support/ChooseTopicToFeedback')).ChooseTopicToFeedback,
+}));
+const HelpScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/account/support/HelpScreen')).HelpScreen,
+}));
+const TypeFeedbackText = lazyScreen(async () => ({
+  default: (await import('@/_features/account/support/TypeFeedbackText')).TypeFeedbackText,
+}));
+const SuccessfulFlow = lazyScreen(async () => ({
+  default: (await import('@/_features/account/support/SuccessfulFlow')).SuccessfulFlow,
+}));
+
 const MODAL_STACK_CASHBACK_SCREENS: Screens = {
   [Routes.cashback]: InConstructionScreen,
   [Routes.detailsCashback]: InConstructionScreen,
@@ -62,11 +75,11 @@ const CartaoModalStack = () => (
 );
 
 const USER_FEEDBACK_STACK_SCREENS: Screens = {
-  [Routes.chooseTopicToFeedback]: InConstructionScreen,
-  [Routes.helpScreen]: InConstructionScreen,
-  [Routes.typeFeedbackText]: InConstructionScreen,
+  [Routes.chooseTopicToFeedback]: ChooseTopicToFeedback,
+  [Routes.helpScreen]: HelpScreen,
+  [Routes.typeFeedbackText]: TypeFeedbackText,
   [Routes.meuPedidoAjudaTopic]: InConstructionScreen,
-  [Routes.successfulFlow]: InConstructionScreen,
+  [Routes.successfulFlow]: SuccessfulFlow,
 };
 
 const UserFeedbackStack = () => <StackOfScreens screens={USER_FEEDBACK_STACK_SCREENS} />;

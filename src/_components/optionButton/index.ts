@@ -1,0 +1,1 @@
+export { OptionButton } from './OptionButton';
