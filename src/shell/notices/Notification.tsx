@@ -30,13 +30,13 @@ const DIALOGS: Overlays = {
   [SCREENS.GENERAL_ERROR_MODAL]: () => <GeneralErrorModal />,
   [SCREENS.CART_LIST_MODAL]: () => <NotificationCartListModal />,
   [SCREENS.ORDER_HAS_SUGGESTIONS]: () => <OrderSuggestionsNotice />,
+  [SCREENS.CARRINHO_DIFF]: () => <CartDiffNotice />,
 };
 
 const OVERLAYS: Overlays = {
   [SCREENS.NETWORK_ERROR]: () => <OfflineNotice />,
   [SCREENS.API_CONNECTION_ERROR]: () => <ConnectionErrorNotice />,
   [SCREENS.MANUTENCAO]: () => <MaintenanceNotice />,
-  [SCREENS.CARRINHO_DIFF]: () => <CartDiffNotice />,
   [SCREENS.GENERAL_SUCCESS_MODAL]: () => <GeneralSuccessModal />,
   [SCREENS.KNOW_MORE_CASHBACK_MODAL]: () => <KnowMoreModal knowMoreTopic={SCREENS.KNOW_MORE_CASHBACK_MODAL} />,
   [SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => <DoYouWantToVisitDeepLink />,

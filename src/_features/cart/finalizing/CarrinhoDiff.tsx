@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Icon, Picture, Text } from '@/_components';
+import { Icon, ModalWindow, Picture, Text } from '@/_components';
 import { WarningSVG } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -20,7 +20,11 @@ export function CartDiffNotice() {
     dispatch(goToCarrinho());
     dispatch(closeCarrinhoFinalizandoModal());
   };
-  return <CarrinhoDiff diff={diff} onClose={close} />;
+  return (
+    <ModalWindow visible animationType="fade" aria-label="Opa!">
+      <CarrinhoDiff diff={diff} onClose={close} />
+    </ModalWindow>
+  );
 }
 
 type CarrinhoDiffProps = { diff: Partial<CartDiff>; onClose: () => void };

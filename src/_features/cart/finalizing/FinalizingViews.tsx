@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { LoaderFinalizingCreditCard } from '@/_components';
 import { Window } from '@/platform/window';
 import { useAppSelector } from '@/store';
@@ -23,11 +22,9 @@ export function FinalizingViews() {
   if (!finalizingScreen) return null;
   return (
     <Window transparent statusBarTranslucent navigationBarTranslucent visible animationType="fade">
-      <SafeAreaProvider>
-        <View accessibilityLiveRegion="polite" style={styles.fill}>
-          {VIEWS[finalizingScreen]()}
-        </View>
-      </SafeAreaProvider>
+      <View accessibilityLiveRegion="polite" style={styles.fill}>
+        {VIEWS[finalizingScreen]()}
+      </View>
     </Window>
   );
 }

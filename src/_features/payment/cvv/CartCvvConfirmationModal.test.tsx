@@ -1,0 +1,83 @@
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { ChosenPaymentMethod, CreditCard } from '@/records';
+import { QueryClientProvider, queryClient } from '@/services/cache';
+import { setApiClientBearerToken } from '@/services/http';
+import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../../sandbox/server';
+import { idOf } from '../../../../sandbox/server/ids';
+import { CartCvvConfirmationModal } from './CartCvvConfirmationModal';
+
+const VERIFY = '/usuarios/cards/validate-verification-code';
+const FAILED = 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.';
+
+const paymentBy = (card: number): ChosenPaymentMethod => ({
+  sigla: 'GATEWAY',
+  cartao: { _id: idOf('f2', card), siglaCartao: 'VISA_CREDITO', lastNumber: '1111', nomeCartao: 'Visa' } as CreditCard,
+});
+
+let marketplace: Sandbox;
+beforeAll(async () => {
+  marketplace = await openMarketplace();
+  HttpClientAdapter.getInstance().setBearerToken('user-0001');
+  setApiClientBearerToken('user-0001');
+});
+afterAll(() => marketplace.close());
+
+function open() {
+  const host = {
+    onCancel: jest.fn(),
+    onSuccess: jest.fn(),
+    updatePaymentMethod: jest.fn(),
+    handleOpenChoosePaymentMethod: jest.fn(),
+  };
+  const dialog = (card: number, visible = true) => (
+    <QueryClientProvider client={queryClient}>
+      <CartCvvConfirmationModal visible={visible} paymentMethod={paymentBy(card)} {...host} />
+    </QueryClientProvider>
+  );
+  const { rerender } = render(dialog(1));
+  return { host, show: (card: number, visible?: boolean) => rerender(dialog(card, visible)) };
+}
+
+async function enter(code: string) {
+  await userEvent.clear(screen.getByLabelText('CVV'));
+  await userEvent.type(screen.getByLabelText('CVV'), code);
+  await userEvent.press(screen.getByRole('button', { name: 'Continuar' }));
+}
+
+test('what is said of one card is not said of the next', async () => {
+  const { show } = open();
+  await enter('888');
+  expect(await screen.findByText(FAILED)).toBeTruthy();
+  await enter('000');
+  expect(await screen.findByText('O CVV digitado é inválido.')).toBeTruthy();
+  show(2);
+  expect(screen.queryByText('O CVV digitado é inválido.')).toBeNull();
+  await enter('999');
+  expect(await screen.findByText('Cartão não validado')).toBeTruthy();
+  show(1);
+  expect(screen.getByLabelText('CVV').props.value).toBe('');
+});
+
+test('a code of two digits is not sent, and no fifth one fits in', async () => {
+  open();
+  marketplace.log.clear();
+  await enter('12');
+  expect(marketplace.log.list({ path: VERIFY })).toEqual([]);
+  expect(screen.getByLabelText('CVV').props.maxLength).toBe(4);
+});
+
+test('an approved card goes on once, and not behind the back of somebody who has closed the dialog', async () => {
+  const { host, show } = open();
+  await enter('123');
+  expect(await screen.findByText('Código confirmado!')).toBeTruthy();
+  const [[{ cartao }]] = host.updatePaymentMethod.mock.calls;
+  expect(Object.values(cartao.devices)).toEqual([{ isValidated: true }]);
+  show(1, false);
+  await act(() => new Promise((done) => setTimeout(done, 3200)));
+  expect(host.onSuccess).not.toHaveBeenCalled();
+  show(1);
+  await waitFor(() => expect(host.onSuccess).toHaveBeenCalledTimes(1), { timeout: 4000 });
+  expect(host.onCancel).toHaveBeenCalledTimes(1);
+}, 15_000);
