@@ -24,7 +24,7 @@ export function PedidoItemLista({ pedido, onPress }: PedidoItemListaProps) {
   return (
     <Touchable activeOpacity={0.8} onPress={() => onPress(pedido)} style={styles.row}>
       <View style={styles.pictures}>
-        <Image source={shown?.img} alt={shown?.nome} style={styles.status} />
+        <Image source={shown?.img} accessibilityLabel={shown?.nome} style={styles.status} />
         <Picture source={AvatarPlaceThumb(avatar?.publicId, avatar?.version)} style={styles.avatar} />
       </View>
       <View style={styles.texts}>

@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/server/index.ts';
+import { expect, test } from './app.ts';
+import { pressBack } from './backKey.ts';
+import { routeOnShow } from './store.ts';
+
+const MINUTE = 60_000;
+const ORDERS = '/pedidos/usuario/*/minimal/pagined';
+
+const dialog = (page: Page) => page.getByRole('dialog');
+const yes = (page: Page) => dialog(page).getByRole('button', { name: 'sim' });
+const cancel = (page: Page) => page.getByText('Cancelar o pedido', { exact: true });
+const tab = (page: Page) => page.getByRole('tab', { name: 'Pedidos' });
+const row = (page: Page, codigo: string) => page.getByRole('button', { name: codigo });
+
+function orderOf(sandbox: Sandbox, codigo: string) {
+  const order = sandbox.db.orders.find((one) => one.codigo === codigo);
+  if (!order) throw new Error(`No order has the code ${codigo}`);
+  return order;
+}
+
+/** Scrolls on until the row is there. */
+async function openOrder(page: Page, codigo: string) {
+  await expect(page.getByText('AGUA01')).toBeVisible();
+  await page.mouse.move(190, 400);
+  while (!(await row(page, codigo).isVisible())) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(100);
+  }
+  await row(page, codigo).click();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+}
+
+test('an order can be cancelled as soon as the place has had its ten minutes', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: '/pedidos/usuario/cancelar', delayMs: 500 });
+  await openAs('0001');
+  await tab(page).click();
+  await openOrder(page, 'AGUA01');
+  await cancel(page).click();
+  await expect(dialog(page)).toContainText('Posso cancelar o pedido?');
+  await dialog(page).getByText('entendi').click();
+  expect(sandbox.log.list({ path: '/pedidos/usuario/codigo/AGUA01' })).toHaveLength(1);
+  await page.evaluate((later) => {
+    const now = Date.now;
+    Date.now = () => now() + later;
+  }, 7 * MINUTE);
+  await expect(cancel(page)).toHaveCSS('opacity', '1');
+  expect(sandbox.log.list({ path: '/pedidos/usuario/codigo/AGUA01' })).toHaveLength(1);
+  await cancel(page).click();
+  await yes(page).dblclick();
+  await expect(page.getByText('Motivo: você cancelou este pedido')).toBeVisible();
+  await expect(dialog(page)).toBeHidden();
+  expect(sandbox.log.list({ path: '/pedidos/usuario/cancelar' })).toHaveLength(1);
+  await pressBack(page);
+  await expect(row(page, 'AGUA01').getByAltText('Pedido Cancelado')).toBeVisible();
+});
+
+test('an order that the place took up first is not cancelled, and shows how it stands', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs('0001');
+  await tab(page).click();
+  await openOrder(page, 'AGUA02');
+  await cancel(page).click();
+  orderOf(sandbox, 'AGUA02').status = 'APROVADO';
+  await yes(page).click();
+  await expect(dialog(page)).toContainText('O estabelecimento já aprovou o seu pedido');
+  await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
+});
+
+test('an order is received once the refused try has loaded it again', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await tab(page).click();
+  await openOrder(page, 'CAMI01');
+  orderOf(sandbox, 'CAMI01').updatedAt = new Date().toISOString();
+  const confirm = async () => {
+    await page.getByText('Recebi o pedido', { exact: true }).click();
+    await yes(page).click();
+  };
+  await confirm();
+  await expect(dialog(page)).toContainText('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.');
+  await dialog(page).getByRole('button', { name: 'Fechar' }).click();
+  await confirm();
+  await expect(page.getByText('Recebimento do pedido confirmado')).toBeVisible();
+});
+
+test('an order is repeated, and what has another price by now is told', async ({ page, sandbox, openAs }) => {
+  const { _id, produtos } = orderOf(sandbox, 'ENTR05');
+  await openAs('0001');
+  await tab(page).click();
+  await openOrder(page, 'ENTR05');
+  const repeat = () => page.getByText('Repetir o pedido').click();
+  await repeat();
+  await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
+  await expect(page.getByRole('button', { name: 'finalizar o pedido' })).toBeVisible();
+  await expect(page.getByText('Produtos com preço atualizado')).toBeHidden();
+  expect(sandbox.log.list({ path: '/carrinhos/repetir-pedido' }).map(({ body }) => body)).toEqual([{ pedidoId: _id }]);
+  await pressBack(page);
+
+  const product = sandbox.db.products.get(produtos[0]!.produtoId)!;
+  product.preco += 3;
+  await repeat();
+  await expect(page.getByText('Produtos com preço atualizado')).toBeVisible();
+  await page.getByRole('button', { name: 'voltar para o carrinho' }).click();
+  await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
+  await expect(page.getByText('Produtos com preço atualizado')).toBeHidden();
+});
+
+test('an order that is removed leaves the list', async ({ page, sandbox, openAs }) => {
+  await openAs('0013');
+  await tab(page).click();
+  await row(page, 'UM1301').click();
+  await page.getByText('Remover pedido').click();
+  await yes(page).click();
+  await expect(page.getByText('Seus pedidos aparecerão aqui')).toBeVisible();
+  const { _id } = orderOf(sandbox, 'UM1301');
+  expect(sandbox.log.list({ path: `/pedidos/usuario/${_id}/usuario-remover-pedido` })).toHaveLength(1);
+});
+
+test('fifty orders scroll without a gap, also after the app was away', async ({ page, sandbox, openAs, phone }) => {
+  const all = sandbox.db.orders
+    .all()
+    .filter(({ usuarioId }) => usuarioId === orderOf(sandbox, 'AGUA01').usuarioId)
+    .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
+  /** What can be read of the list from its top to its end. */
+  const read = async () => {
+    const seen = new Set<string>();
+    await page.mouse.move(190, 400);
+    await page.mouse.wheel(0, -20_000);
+    await expect(page.getByText('AGUA01')).toBeInViewport();
+    for (let still = 0; still < 5; ) {
+      const before = seen.size;
+      for (const code of await page.getByText(/^[A-Z]{4}\d\d$/).allTextContents()) seen.add(code);
+      still = seen.size === before ? still + 1 : 0;
+      await page.mouse.wheel(0, 400);
+      await page.waitForTimeout(150);
+    }
+    return [...seen].sort();
+  };
+  const codes = all
+    .filter(({ status }) => status !== 'PAGAMENTO_PENDENTE')
+    .map(({ codigo }) => codigo)
+    .sort();
+
+  await openAs('0001');
+  await tab(page).click();
+  await expect(page.getByText('AGUA01')).toBeVisible();
+  expect(await read()).toEqual(codes);
+  const firstPages = () => sandbox.log.list({ path: ORDERS }).filter(({ query }) => query.offset === '0').length;
+  expect(firstPages()).toBe(1);
+  await phone('appState.set', 'background');
+  await phone('appState.set', 'active');
+  await expect.poll(firstPages).toBe(2);
+  expect(await read()).toEqual(codes);
+});

@@ -1,0 +1,85 @@
+import { NavigationContext } from '@react-navigation/native';
+import { render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { ReactTestInstance } from 'react-test-renderer';
+import type { Pedido } from '@/records';
+import { setupStore } from '@/store';
+import { toOrderOnShow } from '../orderOnShow';
+import { OrderCard } from './OrderCard';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const ago = (time: number) => new Date(Date.now() - time).toISOString();
+
+const navigation = { isFocused: () => true, addListener: () => () => undefined };
+
+/** The texts of the card, below the place's name. */
+function textsOf(order: Partial<Pedido>): string[] {
+  const shown = toOrderOnShow({
+    codigo: 'ABC123',
+    createdAt: ago(HOUR),
+    place: { nomeExibicao: 'Cantina' },
+    formaPagamento: 'PIX_CARTEIRAS_DIGITAIS',
+    precoTotal: 50,
+    usuarioRecebeu: false,
+    ...order,
+  } as Pedido);
+  render(
+    <Provider store={setupStore()}>
+      <NavigationContext.Provider value={navigation as never}>
+        <OrderCard order={shown} refreshScreen={jest.fn()} now={Date.now()} />
+      </NavigationContext.Provider>
+    </Provider>,
+  );
+  return screen.getAllByText(/./).map(wordsIn).slice(1);
+}
+
+const wordsIn = (node: ReactTestInstance | string): string =>
+  typeof node === 'string' ? node : node.children.map(wordsIn).join('');
+
+const CANCELLED = 'Pedido #ABC123 cancelado';
+const AGAIN = ['Repetir o pedido', 'Remover pedido'];
+const RECEIVED = ['Aguardando a sua confirmação', 'Recebi o pedido'];
+
+test.each<[string, Partial<Pedido>, string[]]>([
+  ['waiting', { status: 'AGUARDANDO_APROVACAO' }, ['Cancelar o pedido', 'Ligar para o estabelecimento']],
+  ['on its way', { status: 'A_CAMINHO' }, RECEIVED],
+  [
+    'delivered 12 hours ago',
+    { status: 'ENTREGUE', horarioEntregue: ago(13 * HOUR - MINUTE) },
+    [...RECEIVED, 'Não recebi o pedido'],
+  ],
+  ['delivered 13 hours ago', { status: 'ENTREGUE', horarioEntregue: ago(13 * HOUR) }, RECEIVED],
+  ['confirmed', { status: 'ENTREGUE', usuarioRecebeu: true }, ['Recebimento do pedido confirmado', ...AGAIN]],
+  ['not paid in time', { status: 'PAGAMENTO_PENDENTE', pagamentoExpiraEm: ago(MINUTE) }, []],
+  ['in a status that is new', { status: 'EM_ORBITA' as Pedido['status'] }, []],
+  [
+    'cancelled by the person',
+    { status: 'CANCELADO', canceladoUsuario: true, eventos: [{ evento: 'PEDIDO_CANCELADO', observacao: 'Falta gás' }] },
+    [CANCELLED, 'Motivo: você cancelou este pedido', ...AGAIN],
+  ],
+  [
+    'cancelled since everything was missing',
+    {
+      status: 'CANCELADO',
+      canceladoUsuario: true,
+      isToSeparator: true,
+      produtos: [],
+      eventos: [{ evento: 'PEDIDO_CANCELADO', observacao: 'Acabou tudo' }],
+    },
+    [CANCELLED, 'Motivo: Acabou tudo', ...AGAIN],
+  ],
+  ['cancelled without a word', { status: 'CANCELADO' }, [CANCELLED, ...AGAIN]],
+  [
+    'never paid',
+    { status: 'CANCELADO_PAGAMENTO_EXPIRADO' },
+    [CANCELLED, 'Motivo: tempo para pagamento expirado', ...AGAIN],
+  ],
+  [
+    'rejected',
+    { status: 'REJEITADO', aprovacao: { mensagem: 'Fora Da Área' } },
+    [CANCELLED, 'Motivo: fora da área', ...AGAIN],
+  ],
+])('an order %s', (_name, order, texts) => {
+  expect(textsOf(order)).toEqual(texts);
+});
