@@ -4,8 +4,9 @@ import { setOrderStatus } from '../sandbox/routes/orderProgress.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import type { OrderStatus } from '../src/records/order.ts';
-import { expect, type Phone, test } from './app.ts';
-import { CASH, confirm, dialog, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
+import { expect, type Phone, recorded, test } from './app.ts';
+import { pressBack } from './backKey.ts';
+import { button, CASH, confirm, dialog, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
 const code = (page: Page, text: string) => page.getByRole('heading', { name: text });
@@ -150,4 +151,96 @@ test('a low grade needs a comment until it is raised, and goes to the place with
   await expect(page.getByText('Chegou frio')).toBeVisible();
   const [sent] = sandbox.log.list({ path: '/avaliacoes/responder/v2' });
   expect(sent?.body).toMatchObject({ respostas: [5, 1, false], comentario: 'Chegou frio' });
+});
+
+test("an order's own question comes before its notices, which then stay read", async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  const order = sandbox.db.orders.find(({ codigo }) => codigo === 'FALT01') as StoredOrder;
+  order.metric = { description: 'Foi fácil acompanhar o seu pedido?', type: 'CSAT', metricName: 'ORDER_TRACKING' };
+  const notice = page.getByText('Ops, algum item do seu pedido está em falta');
+  await openAs('0001');
+  await openOrder(page, phone, 'FALT01');
+  await expect(page.getByText('(5) Muito fácil')).toBeVisible();
+  await expect(button(page, 'confirmar')).toBeDisabled();
+  await page.getByRole('radio', { name: '4' }).click();
+  await button(page, 'confirmar').click();
+  await expect(page.getByText('Prontinho! 😉')).toBeVisible();
+  await expect(notice).toBeHidden();
+  const [answer] = sandbox.log.list({ path: '/api/metric/feature-feedback' });
+  const customFields = { orderCode: 'FALT01', orderStatus: 'EM_SEPARACAO', placeId: idOf('b1', 1) };
+  expect(answer?.body).toEqual({ feedbackRate: 4, metricName: 'ORDER_TRACKING', type: 'CSAT', customFields });
+  await button(page, 'entendi').click();
+
+  await expect(notice).toBeVisible();
+  await button(page, 'entendi').click();
+  await expect(dialog(page)).toBeHidden();
+  await button(page, 'Voltar').click();
+  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/FALT01`, additionalData: {} });
+  await expect(page.getByText('em caso de falta: sugerir itens')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(notice).toBeHidden();
+});
+
+test('proposals for what is missing are told on any screen, and lead through the order to the choice', async ({
+  page,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await phone('push.receive', {
+    launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/TROC01`,
+    additionalData: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },
+  });
+  await expect(page.getByText('Ei, o pedido TROC01 precisa ser alterado!')).toBeVisible();
+  await button(page, 'ver pedido').click();
+  await button(page, 'ver sugestões').click();
+  await expect.poll(() => routeOnShow(page)).toBe('orderSuggestions');
+  await pressBack(page);
+  await expect(button(page, 'ir para sugestões')).toBeVisible();
+  await expect(dialog(page)).toBeHidden();
+});
+
+test('whoever is fully happy with an order is led to the store of the phone', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openOrder(page, phone, 'ENTR03');
+  await page.getByRole('button', { name: 'Avalie o seu pedido' }).click();
+  const five = dialog(page).getByRole('button', { name: '5 estrelas' });
+  await five.first().click();
+  await five.last().click();
+  await dialog(page).getByRole('button', { name: 'Sim' }).click();
+  await button(page, 'enviar avaliação').click();
+  sandbox.rules.add({ path: '/usuarios/set-avaliacao-criada', status: 500, body: {} });
+  await button(page, 'Avaliar').click();
+  await expect.poll(() => sandbox.log.list({ path: '/usuarios/set-avaliacao-criada' })).toHaveLength(1);
+  expect(await recorded(page, 'opened')).toEqual([]);
+  await button(page, 'Avaliar').click();
+  await expect(dialog(page)).toBeHidden();
+  expect(await recorded(page, 'opened')).toEqual([expect.stringContaining('/_out/pages/loja')]);
+});
+
+test('help with a delivered order asks for the e-mail that the answer goes to', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  const ana = sandbox.db.users.find(({ token }) => token === 'user-0001');
+  if (ana) ana.email = '';
+  await openAs('0001');
+  await openOrder(page, phone, 'ENTR01');
+  await button(page, 'Ajuda').click();
+  await expect(page.getByText('vou precisar do seu e-mail, tá?!')).toBeVisible();
+  await page.getByPlaceholder('digite seu email').fill('ana@exemplo.com');
+  await button(page, 'confirmar').click();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedidoAjuda');
 });

@@ -5,7 +5,6 @@ import { Text, type TextProps } from '@/_components';
 import { SIGLA_DINHEIRO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { getCardImageLabelsPath, moneyLabel } from '@/helpers';
-import { calculateTaxService } from '@/helpers/taxService';
 import type { Pedido, Reais } from '@/records';
 import { FormaPagamentoImg } from '@/services/images';
 import { useAppSelector } from '@/store';
@@ -14,6 +13,7 @@ import {
   formatOrderCouponValues,
   formatOrderPaymentCashbackValues,
   isCashbackSpent,
+  serviceFeeOf,
 } from './orderPrices';
 
 type OrderPaymentProps = {
@@ -64,16 +64,6 @@ export function OrderPayment({ order, subtotal, total, differencePaid, style }: 
     </View>
   );
 }
-
-/** A coupon lowers what the fee is a share of, cashback does not. */
-const serviceFeeOf = ({ isTaxService, taxServiceInfo, cupomPedido, entrega }: Pedido, products: Reais): Reais =>
-  isTaxService
-    ? calculateTaxService({
-        subtotal: products - (cupomPedido?.valueOfDiscountCoupon ?? 0),
-        deliveryPrice: entrega?.preco ?? 0,
-        taxServiceConfig: taxServiceInfo,
-      })
-    : 0;
 
 type LabelValueProps = Pick<TextProps, 'color' | 'face'> & {
   label: string;

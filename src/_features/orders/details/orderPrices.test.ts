@@ -1,5 +1,5 @@
 import type { Pedido } from '@/records';
-import { amountDueOf, calculateOrderTotalPrice, formatOrderPaymentCashbackValues } from './orderPrices';
+import { amountDueOf, calculateOrderTotalPrice, formatOrderPaymentCashbackValues, serviceFeeOf } from './orderPrices';
 
 const spent = { transactionType: 'Executada', totalValueCashbackUsed: 5 };
 const earned = { transactionType: 'Agendada', totalValueCashback: 2 };
@@ -26,4 +26,15 @@ test.each([
 test('cashback says whether it was spent or earned', () => {
   expect(formatOrderPaymentCashbackValues(spent)).toEqual({ label: 'cashback utilizado', value: '-  R$ 5,00' });
   expect(formatOrderPaymentCashbackValues(earned)).toEqual({ label: 'cashback acumulado', value: ' R$ 2,00' });
+});
+
+test('the service fee is a share of what the coupon leaves, and of the delivery', () => {
+  const order = {
+    isTaxService: true,
+    taxServiceInfo: { type: 'PERCENTAGE', value: 10 } as const,
+    cupomPedido: coupon,
+    entrega: { isRetirada: false, preco: 5 },
+  };
+  expect(serviceFeeOf(order, 40)).toBe(3.5);
+  expect(serviceFeeOf({ ...order, isTaxService: false }, 40)).toBe(0);
 });

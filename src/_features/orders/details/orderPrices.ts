@@ -1,4 +1,5 @@
 import { moneyLabel } from '@/helpers';
+import { calculateTaxService } from '@/helpers/taxService';
 import type { Pedido, Reais } from '@/records';
 
 /** Cashback comes before a coupon: only one of them is taken off. */
@@ -15,6 +16,24 @@ export const amountDueOf = (order: Pedido): Reais =>
   order.precoTotalCashbackDescontado ||
   order.precoTotalCupomDescontado ||
   order.precoTotal;
+
+/** A coupon lowers what the fee is a share of, cashback does not. */
+export const serviceFeeOf = (
+  {
+    isTaxService,
+    taxServiceInfo,
+    cupomPedido,
+    entrega,
+  }: Pick<Pedido, 'isTaxService' | 'taxServiceInfo' | 'cupomPedido' | 'entrega'>,
+  products: Reais,
+): Reais =>
+  isTaxService
+    ? calculateTaxService({
+        subtotal: products - (cupomPedido?.valueOfDiscountCoupon ?? 0),
+        deliveryPrice: entrega?.preco ?? 0,
+        taxServiceConfig: taxServiceInfo,
+      })
+    : 0;
 
 type LabelAndValue = { label: string; value: string };
 
