@@ -50,6 +50,16 @@ export const VISITS: Record<string, Visit> = {
       await asksThePhone();
     },
   },
+  'a place and its menu': {
+    stored: storedByPerson,
+    link: { '+clicked_branch_link': true, $canonical_identifier: 'placeLink', placeId: 'b10000000000000000000001' },
+    async walk({ sees, presses }) {
+      await sees('Loja aberta');
+      await sees('Feijoada completa');
+      presses('Saladas');
+      await sees('Salada da horta');
+    },
+  },
   'a link that starts the app': {
     stored: storedByPerson,
     link: { '+clicked_branch_link': true, $canonical_identifier: 'placeLink', placeId: 'gone' },
