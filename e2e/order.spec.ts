@@ -71,6 +71,18 @@ test.describe('what the person sees last is what they order', () => {
       placed: { entrega: { isRetirada: true, preco: 0 } },
     },
     {
+      order: 'to an address with a reduced fee',
+      payment: CARD,
+      prepare: async (page) => {
+        const chosen = { [idOf('c2', 1)]: idOf('a2', 3) };
+        await dispatch(page, { type: 'SET_ADDRESSES_ASSOCIATED_WITH_CART', payload: chosen });
+        await expect(page.getByText('R$ 54,93')).toBeVisible();
+        await expect(finalize(page)).toBeEnabled();
+      },
+      shows: 'Cartão • ',
+      placed: { entrega: expect.objectContaining({ preco: 4 }) },
+    },
+    {
       order: 'with a coupon',
       payment: CARD,
       prepare: (page, { db }) => {
