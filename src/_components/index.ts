@@ -27,6 +27,7 @@ export { PageWrapper } from './pageWrapper';
 export { Picture } from './picture';
 export { RadioButton, type RadioButtonProps } from './radioButton';
 export { RELOAD_TAB_HEIGHT, RefreshControl } from './refreshControl';
+export { ReloadLine } from './reloadLine';
 export { ScrollToTopButton } from './scrollToTopButton';
 export { Skeleton } from './skeleton';
 export { StarsRating, type StarsRatingProps } from './starsRating';

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentRef, type RefObject, useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { Icon, Text, Touchable } from '@/_components';
+import { Icon, ReloadLine, Text, Touchable } from '@/_components';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -98,7 +98,9 @@ export function CartContent({
         contentContainerStyle={styles.content}
       >
         {params.isLatestShoppingCartsVisible && <CartSelected cart={cart} />}
-        {hasFailed && <ReadFailure onReload={onReload} />}
+        {hasFailed && (
+          <ReloadLine text="Não foi possível atualizar o seu carrinho." onReload={onReload} style={styles.failure} />
+        )}
         <DeliveryOrPickUp
           order={order}
           // A cart that could not be read brings no answer for its address either.
@@ -177,19 +179,6 @@ export function CartContent({
   );
 }
 
-const ReadFailure = ({ onReload }: { onReload: () => void }) => (
-  <View style={styles.failure}>
-    <Text look="small" style={styles.fill}>
-      Não foi possível atualizar o seu carrinho.
-    </Text>
-    <Touchable hitSlop={14} onPress={onReload}>
-      <Text look="label" face="montserratBold" color="brand20">
-        recarregar
-      </Text>
-    </Touchable>
-  </View>
-);
-
 type FinalizeButtonProps = {
   /** The place's, while the cart does not reach it. */
   minimum?: Reais;
@@ -252,10 +241,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   failure: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: normalizeWidPx(8),
-    minHeight: 44,
     paddingHorizontal: normalizeWidPx(12),
     borderRadius: normalizeWidPx(10),
     backgroundColor: colors.warning10,

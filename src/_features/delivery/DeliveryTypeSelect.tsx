@@ -1,6 +1,6 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ButtonIcon, DialogWarning, Icon, Skeleton, Text, Touchable } from '@/_components';
+import { ButtonIcon, DialogWarning, Icon, ReloadLine, Skeleton, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { AvailableDay, Id, PlaceRecord, Reais, ScheduledDeliverySlot } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -90,7 +90,9 @@ export function DeliveryTypeSelect({
         </>
       )}
       {state === 'loading' && <Skeleton height={normalizeWidPx(54)} />}
-      {state === 'failed' && <SlotsFailure onReload={reload} />}
+      {state === 'failed' && (
+        <ReloadLine text="Não foi possível carregar os horários de agendamento." onReload={reload} />
+      )}
       {state === 'open' && (
         <>
           <View style={styles.header}>
@@ -163,19 +165,6 @@ export function DeliveryTypeSelect({
   );
 }
 
-const SlotsFailure = ({ onReload }: { onReload: () => void }) => (
-  <View style={styles.failure}>
-    <Text look="small" style={styles.wide}>
-      Não foi possível carregar os horários de agendamento.
-    </Text>
-    <Touchable hitSlop={14} onPress={onReload}>
-      <Text look="label" face="montserratBold" color="brand20">
-        recarregar
-      </Text>
-    </Touchable>
-  </View>
-);
-
 function SoldOut({ placeId }: { placeId: Id }) {
   const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
@@ -185,7 +174,7 @@ function SoldOut({ placeId }: { placeId: Id }) {
   };
   return (
     <>
-      <Touchable onPress={open} style={[styles.failure, styles.soldOut]}>
+      <Touchable onPress={open} style={styles.soldOut}>
         <Icon name="error-outline" size={normalizeWidPx(20)} color={colors.newBrandRed} />
         <Text look="small" color="newBrandRed" style={styles.wide}>
           Horários de agendamento esgotados no momento.
@@ -222,8 +211,11 @@ const styles = StyleSheet.create({
   strip: { marginHorizontal: -MARGIN },
   tiles: { gap: normalizeWidPx(8), paddingHorizontal: MARGIN },
   more: { justifyContent: 'center', minHeight: 44, paddingHorizontal: normalizeWidPx(12) },
-  failure: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(8), minHeight: 44 },
   soldOut: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(8),
+    minHeight: 44,
     paddingHorizontal: normalizeWidPx(12),
     borderWidth: 1,
     borderColor: colors.newBrandRed,

@@ -210,7 +210,13 @@ export const ModalBenefitsHelp = ({ visible, onClose }: { visible: boolean; onCl
 );
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6), minHeight: 44 },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(6),
+    minHeight: 44,
+    marginBottom: normalizeWidPx(-8),
+  },
   rule: {
     height: StyleSheet.hairlineWidth,
     marginTop: normalizeWidPx(14),

@@ -1,0 +1,1 @@
+export { ReloadLine } from './ReloadLine';
