@@ -19,6 +19,8 @@ export type TopTabsToggleProps = {
   secondTab: ReactNode;
   toggleTabsBackground?: string;
   toggleListCustomStyle?: StyleProp<ViewStyle>;
+  /** Called when the other page is on show. */
+  onSideChange?: (side: ToggleSide) => void;
   /** Leaves the other page alone on the screen, without header and paging. */
   isFirstTabDisabled?: boolean;
   isSecondTabDisabled?: boolean;
@@ -42,17 +44,23 @@ function TwoPages({
   secondTab,
   toggleTabsBackground,
   toggleListCustomStyle,
+  onSideChange,
 }: Omit<TopTabsToggleProps, 'isFirstTabDisabled' | 'isSecondTabDisabled'>) {
   const [activeSide, setActiveSide] = useState<ToggleSide>('first');
   const pages = useRef<ScrollViewInstance>(null);
+
+  const show = (side: ToggleSide) => {
+    setActiveSide(side);
+    onSideChange?.(side);
+  };
 
   // The header follows the page on show, whether a press or a finger moved it.
   function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const offset = nativeEvent.contentOffset.x;
     if (activeSide === 'first' && offset > WIDTH_SCREEN_PERCENT(80)) {
-      setActiveSide('second');
+      show('second');
     } else if (activeSide === 'second' && offset < WIDTH_SCREEN_PERCENT(20)) {
-      setActiveSide('first');
+      show('first');
     }
   }
 
@@ -92,5 +100,6 @@ function TwoPages({
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  page: { width: WIDTH_SCREEN },
+  // As high as the pager, in which each page scrolls by itself.
+  page: { flexGrow: 1, flexShrink: 1, width: WIDTH_SCREEN },
 });

@@ -11,9 +11,8 @@ import {
   Text,
   Touchable,
 } from '@/_components';
-import { ROW_MARGIN } from '@/catalogue/places/measures';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
-import { TileSkeleton } from '@/catalogue/places/TileSkeleton';
+import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { firstScreen } from '@/services/firstScreen';
@@ -143,9 +142,6 @@ function HomeHeader({ onPlacePress }: HomeHeaderProps) {
   );
 }
 
-const ROWS = [0, 1, 2];
-const COLUMNS = [0, 1, 2];
-
 /** The home as it is going to be: what arrives takes the place of its block, and nothing moves. */
 function HomeSkeleton() {
   const isOnlinePaymentOffered = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
@@ -160,13 +156,7 @@ function HomeSkeleton() {
         </>
       )}
       <SectionTitle strong="estabelecimentos" />
-      {ROWS.map((row) => (
-        <View key={row} style={styles.row}>
-          {COLUMNS.map((column) => (
-            <TileSkeleton key={column} />
-          ))}
-        </View>
-      ))}
+      <PlacesLoadingSkeleton />
     </View>
   );
 }
@@ -192,7 +182,6 @@ const styles = StyleSheet.create({
   area: { justifyContent: 'center', height: normalizeWidPx(80), paddingHorizontal: normalizeWidPx(60) },
   page: { flex: 1, overflow: 'hidden', paddingTop: RELOAD_TAB_HEIGHT },
   search: { alignSelf: 'center', ...SEARCH_MARGINS },
-  row: { flexDirection: 'row', paddingHorizontal: ROW_MARGIN },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

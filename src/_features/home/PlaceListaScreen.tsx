@@ -8,6 +8,7 @@ import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
 import { useFirstScreenStands } from '@/services/firstScreen';
+import { openEntregarOndeModal } from '@/services/navigation/openEntregarOndeModal';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { fetchPlacesData } from '@/store/actions/placeListActions';
@@ -15,7 +16,6 @@ import { DeliverySelectedAddressBar } from './addressBar/DeliverySelectedAddress
 import { FloatingControls } from './floating/FloatingControls';
 import { useFloatingBar } from './floating/useFloatingBar';
 import { HomeBody } from './HomeBody';
-import { openEntregarOndeModal } from './openEntregarOndeModal';
 import { useHomeLoads } from './useHomeLoads';
 import { useHomeRedirects } from './useHomeRedirects';
 
@@ -38,7 +38,7 @@ export function PlaceListaScreen() {
   return (
     <View style={styles.screen}>
       <StatusBarComponent />
-      <DeliverySelectedAddressBar onPress={openEntregarOndeModal} />
+      <DeliverySelectedAddressBar onPress={() => openEntregarOndeModal()} />
       <View style={styles.body}>
         <HomeBody grid={grid} onScroll={onScroll} onRefresh={reload} onSuggestPress={() => setIsSuggestionOpen(true)} />
         <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />

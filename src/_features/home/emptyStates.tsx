@@ -1,8 +1,8 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Icon, Text } from '@/_components';
+import { useState } from 'react';
+import { Icon } from '@/_components';
 import { NoAddressSvg, UnservedCitySvg } from '@/_components/svg';
-import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
+import { EmptyState } from '@/catalogue/EmptyState';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
 import { queryClient, useQuery } from '@/services/cache';
 import { Requests } from '@/services/requests';
@@ -81,34 +81,3 @@ function useCityInterest() {
 
   return { isSent, isSending: sending === name, sendInterest };
 }
-
-type EmptyStateProps = { drawing: ReactNode; title: string; text: string; children?: ReactNode };
-
-/** Stands where places would: why there are none, and what the person can do. */
-const EmptyState = ({ drawing, title, text, children }: EmptyStateProps) => (
-  <View style={styles.area}>
-    {drawing}
-    <Text look="title" color="brand20" style={styles.title}>
-      {title}
-    </Text>
-    <Text style={styles.text}>{text}</Text>
-    {children}
-  </View>
-);
-
-const styles = StyleSheet.create({
-  area: {
-    flexGrow: 1,
-    minHeight: HEIGHT_SCREEN_PERCENT(65),
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(16),
-    padding: normalizeWidPx(32),
-  },
-  title: {
-    textAlign: 'center',
-  },
-  text: {
-    textAlign: 'center',
-  },
-});

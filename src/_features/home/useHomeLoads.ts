@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { isNumber } from '@/helpers';
 import appEventBus, { TD_EVENTS } from '@/services/events';
+import { openEntregarOndeModal } from '@/services/navigation/openEntregarOndeModal';
 import { Routes } from '@/services/navigation/routes';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { getEggCampaings } from '@/store/actions/eggActions';
@@ -8,7 +9,6 @@ import { loadLocationData, setDestinoEntrega } from '@/store/actions/locationAct
 import { screenChange } from '@/store/actions/navActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
 import { setPlacesLoading } from '@/store/actions/placeListActions';
-import { openEntregarOndeModal } from './openEntregarOndeModal';
 
 /** By then places have opened or closed. */
 const OUTDATED_AFTER = 5 * 60 * 1000;

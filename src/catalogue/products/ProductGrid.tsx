@@ -21,7 +21,7 @@ type ProductGridProps = ListProps & {
   products: PlaceProduct[];
   onPress: (product: PlaceProduct, position: number) => void;
   /** What goes with a press on a tile's quantity control, but for the position. */
-  analytics: ProductTileAnalytics | ((product: PlaceProduct) => ProductTileAnalytics);
+  analytics?: ProductTileAnalytics | ((product: PlaceProduct) => ProductTileAnalytics);
   isIncrementerVisible: boolean;
   isPlaceInfoVisible?: boolean;
 };

@@ -2,27 +2,20 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Loader, PageWrapper, Text } from '@/_components';
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import { normalizeWidPx } from '@/config/theme';
-import type { DeliveryAddress, Id, PlaceProduct } from '@/records';
+import type { Id, PlaceProduct } from '@/records';
 import { useRouteParams } from '@/services/navigation';
 import type { ProductsListParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
 import { useAppSelector } from '@/store';
+import { type ListAddress, useListAddress } from '../listAddress';
 import { GRID_MARGIN, ProductGrid } from './ProductGrid';
 import { useProductNavigation } from './productNavigation';
 import { type ProductsByTagParams, useGetProductsByTag } from './productsByTag';
 
-const isComplete = (address: DeliveryAddress | null): boolean =>
-  Boolean(
-    address?.bairro &&
-      address.municipioId &&
-      Number(address.latitudeLongitude?.latitude) &&
-      Number(address.latitudeLongitude?.longitude),
-  );
-
 function queryOf(
   { requestName = 'productsByTag', clickSourceList }: ProductsListParams['list'],
-  address: DeliveryAddress | null,
+  address: ListAddress | null,
   placeId: Id | undefined,
 ): ProductsByTagParams {
   if (requestName === 'productsFromLastOrders') return { requestName, placeId, limit: 50 };
@@ -30,9 +23,7 @@ function queryOf(
   if (requestName === 'placePromotionalProducts') return { requestName, placeId, ...page };
   return {
     requestName,
-    bairro: address?.bairro,
-    municipioId: address?.municipioId,
-    ...address?.latitudeLongitude,
+    ...address,
     ...(requestName === 'productsByTag' && { tagBusca: clickSourceList, ...page }),
   };
 }
@@ -48,7 +39,7 @@ export function ProductsList() {
   } = useRouteParams(Routes.productsList);
   const { navigateToProduct } = useProductNavigation();
   const { navigateToPlace } = useNavigateToPlace();
-  const address = useAppSelector(({ location }) => location.destinoEntrega);
+  const address = useListAddress();
   const openPlaceId = useAppSelector(({ places }) => places.place?._id);
 
   const { requestName, listName, listType, clickSourceList, subtitle } = list;
@@ -56,7 +47,7 @@ export function ProductsList() {
   const query = useGetProductsByTag(queryOf(list, address, place?._id ?? openPlaceId), {
     enabled:
       requestName === 'productsFromLastOrders' ||
-      (requestName !== undefined && given.length === 0 && (belongsToPlace || isComplete(address))),
+      (requestName !== undefined && given.length === 0 && (belongsToPlace || address !== null)),
   });
   const loaded = query.data?.pages.flat() ?? [];
   const products = loaded.length > 0 ? loaded : given;

@@ -1,57 +1,77 @@
-import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { ButtonIcon, Icon, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
 
-type SearchInputProps = ComponentProps<typeof TextField> & {
+export type SearchInputHandle = { input: TextInputInstance | null };
+
+type SearchInputProps = Omit<ComponentProps<typeof TextField>, 'ref'> & {
+  ref?: Ref<SearchInputHandle>;
   /** Offers "cancelar" beside the field. */
   cancelFocusButtonVisible?: boolean;
   clearSearchButtonVisible?: boolean;
   handleClearSearch?: () => void;
   handleCancelSearch?: () => void;
+  /** What "cancelar" does where nothing else is given. */
+  handleCloseSearchInput?: () => void;
 };
 
 /** Where products and places are searched. The owner keeps the text, and decides what the buttons do. */
-export const SearchInput = ({
+export function SearchInput({
+  ref,
   cancelFocusButtonVisible = false,
   clearSearchButtonVisible = false,
   handleClearSearch,
-  handleCancelSearch,
+  handleCloseSearchInput,
+  handleCancelSearch = handleCloseSearchInput,
   ...field
-}: SearchInputProps) => (
-  <View style={styles.row}>
-    <View style={styles.box}>
-      <Icon name="search" size={normalizeWidPx(22)} color={colors.brand20} />
-      <TextField
-        accessibilityLabel={field.placeholder}
-        returnKeyType="search"
-        autoCorrect={false}
-        autoCapitalize="none"
-        placeholderTextColor={colors.defaultGray70}
-        style={styles.field}
-        {...field}
-      />
-      {clearSearchButtonVisible && (
-        <ButtonIcon
-          aria-label="Limpar busca"
-          icon="cancel"
-          iconSize={normalizeWidPx(20)}
-          iconColor={colors.defaultGray20}
-          onPress={handleClearSearch}
-          style={styles.clear}
+}: SearchInputProps) {
+  const input = useRef<TextInputInstance>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      get input() {
+        return input.current;
+      },
+    }),
+    [],
+  );
+  return (
+    <View style={styles.row}>
+      <View style={styles.box}>
+        <Icon name="search" size={normalizeWidPx(22)} color={colors.brand20} />
+        <TextField
+          accessibilityLabel={field.placeholder}
+          returnKeyType="search"
+          autoCorrect={false}
+          autoCapitalize="none"
+          placeholderTextColor={colors.defaultGray70}
+          style={styles.field}
+          {...field}
+          ref={input}
         />
+        {clearSearchButtonVisible && (
+          <ButtonIcon
+            aria-label="Limpar busca"
+            icon="cancel"
+            iconSize={normalizeWidPx(20)}
+            iconColor={colors.defaultGray20}
+            onPress={handleClearSearch}
+            style={styles.clear}
+          />
+        )}
+      </View>
+      {cancelFocusButtonVisible && (
+        <Touchable onPress={handleCancelSearch} style={styles.cancel}>
+          <Text look="label" face="montserratSemiBold" color="brand20">
+            cancelar
+          </Text>
+        </Touchable>
       )}
     </View>
-    {cancelFocusButtonVisible && (
-      <Touchable onPress={handleCancelSearch} style={styles.cancel}>
-        <Text look="label" face="montserratSemiBold" color="brand20">
-          cancelar
-        </Text>
-      </Touchable>
-    )}
-  </View>
-);
+  );
+}
 
 const HEIGHT = Math.max(44, normalizeWidPx(44));
 

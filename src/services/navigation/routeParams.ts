@@ -182,7 +182,7 @@ export type InsertPhoneCodeParams = {
 /** Handed on unchanged from screen to screen, from the first one until an address is confirmed. */
 export type AddressFlow = {
   /** The route that opens once an address is chosen or confirmed. */
-  fallbackRoute?: 'placeLista' | 'WHERE_TO_DELIVER' | 'carrinhoLista';
+  fallbackRoute?: 'placeLista' | 'searchScreen' | 'WHERE_TO_DELIVER' | 'carrinhoLista';
   /** Receives the confirmed address, which then does not become the current one. */
   callbackOnChangeAddress?: (address: DeliveryAddress) => void;
 };

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { Icon } from '@/_components';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { PlaceListaScreen } from '@/_features/home/PlaceListaScreen';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -13,6 +14,10 @@ import { IconPedidoTabBar } from './IconPedidoTabBar';
 import { InConstructionScreen } from './InConstructionScreen';
 import { OrdersStack } from './OrdersStack';
 import { UsuarioFlow } from './UsuarioFlow';
+
+const SearchScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/search/SearchScreen')).SearchScreen,
+}));
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 
@@ -80,7 +85,7 @@ export function TabMainFlow() {
       />
       <Tab.Screen
         name={Routes.searchScreen}
-        component={InConstructionScreen}
+        component={SearchScreen}
         options={{ title: 'Busca', tabBarIcon: icons.search }}
         listeners={{
           tabPress(event) {

@@ -1,0 +1,76 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import { Icon, Loader, Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { useRecentSearches } from './queries/recentSearches';
+
+type SearchRecommendationsModalProps = { visible: boolean; handleSearch: (search: string) => void };
+
+/** Covers the results while the person may type: what they searched for lately, to be searched again. */
+export function SearchRecommendationsModal({ visible, handleSearch }: SearchRecommendationsModalProps) {
+  const { data: searches = [], isLoading } = useRecentSearches(visible);
+  if (!visible) return null;
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.panel} contentContainerStyle={styles.content}>
+      {isLoading && <Loader />}
+      {!isLoading && searches.length === 0 && <NoSearches />}
+      {searches.length > 0 && (
+        <>
+          <Text role="heading" look="title" style={styles.title}>
+            visualizados recentemente
+          </Text>
+          {searches.map((search, index) => (
+            <Touchable key={search + index} onPress={() => handleSearch(search)} style={styles.search}>
+              <Icon name="history" size={normalizeWidPx(22)} color={colors.defaultGray70} />
+              <Text numberOfLines={1} style={styles.text}>
+                {search}
+              </Text>
+            </Touchable>
+          ))}
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const NoSearches = () => (
+  <View style={styles.nothing}>
+    <RecentSearchesNotFoundSVG />
+    <View>
+      <Text look="title" color="brand20" style={styles.line}>
+        Você ainda não realizou
+      </Text>
+      <Text look="title" color="brand20" style={styles.line}>
+        nenhuma busca.
+      </Text>
+    </View>
+    <Text style={styles.line}>Suas buscas recentes ficarão aqui.</Text>
+  </View>
+);
+
+const RecentSearchesNotFoundSVG = () => (
+  <Svg width={normalizeWidPx(170)} height={normalizeWidPx(110)} viewBox="0 0 170 110">
+    <Rect x={0} y={14} width={124} height={18} rx={9} fill={colors.lightVioletThree} />
+    <Rect x={28} y={46} width={142} height={18} rx={9} fill={colors.lightVioletThree} />
+    <Rect x={12} y={78} width={116} height={18} rx={9} fill={colors.lightVioletThree} />
+    <Circle cx={85} cy={55} r={36} fill={colors.brand20} />
+    <Circle cx={85} cy={55} r={25} fill={colors.white} />
+    <Path d="M85 40v16l10 7" fill="none" stroke={colors.brand20} strokeWidth={5} strokeLinecap="round" />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  panel: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: colors.white },
+  content: { flexGrow: 1, paddingVertical: normalizeWidPx(16) },
+  title: { paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(8) },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(12),
+    minHeight: Math.max(44, normalizeWidPx(44)),
+    paddingHorizontal: normalizeWidPx(16),
+  },
+  text: { flex: 1 },
+  nothing: { alignItems: 'center', gap: normalizeWidPx(16), padding: normalizeWidPx(32) },
+  line: { textAlign: 'center' },
+});

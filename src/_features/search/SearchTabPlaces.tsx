@@ -1,0 +1,39 @@
+import { GeneralError } from '@/_components';
+import { PlaceLista } from '@/catalogue/places/PlaceLista';
+import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
+import { SearchEmptyList } from '@/catalogue/search/SearchEmptyList';
+import { useGetSearchPlaces } from './queries/search';
+import { type ResultPress, useSearchRecord } from './resultPress';
+
+type SearchTabPlacesProps = {
+  isTabFocused: boolean;
+  currentSearch: string;
+  navigateToPlace: (press: ResultPress) => void;
+  /** The person types: what comes is none of the places that stand here. */
+  isDebouncing: boolean;
+};
+
+export function SearchTabPlaces({ isTabFocused, currentSearch, navigateToPlace, isDebouncing }: SearchTabPlacesProps) {
+  const { data, isLoading, isError, isFetchingNextPage, refetch, loadMore } = useGetSearchPlaces(currentSearch, {
+    enabled: isTabFocused,
+  });
+  useSearchRecord(isTabFocused, currentSearch);
+  if (isDebouncing) return <PlacesLoadingSkeleton />;
+  const places = data?.pages.flatMap((page) => page.places) ?? [];
+  return (
+    <PlaceLista
+      // A new list begins at its top.
+      key={currentSearch}
+      places={places}
+      onPlacePress={(place, positionInList) => navigateToPlace({ place, tabName: 'PLACE', positionInList })}
+      carregarMaisPlaces={loadMore}
+      firstOrderPlaceShouldNotAppear
+      ListEmptyComponent={() => {
+        if (isLoading) return <PlacesLoadingSkeleton />;
+        if (isError) return <GeneralError buttonText="recarregar" onButtonPress={refetch} />;
+        return <SearchEmptyList loadingList={false} />;
+      }}
+      ListFooterComponent={() => (isFetchingNextPage ? <PlacesLoadingSkeleton /> : null)}
+    />
+  );
+}
