@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, test } from './app.ts';
+import { expect, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { routeOnShow } from './store.ts';
 
@@ -154,4 +154,39 @@ test('fifty orders scroll without a gap, also after the app was away', async ({ 
   await phone('appState.set', 'active');
   await expect.poll(firstPages).toBe(2);
   expect(await read()).toEqual(codes);
+});
+
+test('an order is paid the way it was placed', async ({ page, sandbox, openAs, phone }) => {
+  await openAs('0001');
+  await tab(page).click();
+  const pay = async (codigo: string) => {
+    const launchURL = `tarvodelivery://${orderOf(sandbox, codigo).usuarioId}/pedido/${codigo}`;
+    await phone('push.open', { launchURL, additionalData: {} });
+    await expect(page.getByText(`Pedido #${codigo}`)).toBeVisible();
+    await page.getByText('Realizar o pagamento').click();
+  };
+  await pay('PIXP01');
+  await expect(page.getByText('Valor: R$ 59,64')).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+
+  const { linkPagamento } = orderOf(sandbox, 'LINK01');
+  await phone('opener.refuse', 'amedigital');
+  await pay('AMEL01');
+  await expect.poll(async () => (await recorded(page, 'opened')).at(-1)).toContain('/pages/loja');
+  await phone('opener.refuse', 'http');
+  await pay('LINK01');
+  await expect(dialog(page)).toContainText('Não foi possível realizar o pagamento, tente novamente em instantes');
+  expect((await recorded(page, 'opened')).at(-1)).toContain(linkPagamento);
+});
+
+test('the address of the last order leads to the list when none is under way', async ({ page, openAs, phone }) => {
+  await openAs('0013');
+  await tab(page).click();
+  await expect(row(page, 'UM1301')).toBeVisible();
+  await phone('links.openURL', 'tarvodelivery://pedidos/ultimo-pedido');
+  await expect(page.getByText('Meus Pedidos')).toBeVisible();
+  await expect(page.getByText('Meus Pedidos')).toBeHidden();
+  await expect(row(page, 'UM1301')).toBeVisible();
+  await pressBack(page);
+  await expect.poll(() => routeOnShow(page)).toBe('placeLista');
 });

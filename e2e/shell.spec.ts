@@ -352,7 +352,7 @@ test.describe('the tabs', () => {
 test('the app’s own addresses open their screens', async ({ page, phone, sandbox }) => {
   await rememberVisit(page, sandbox, '0001');
   await page.goto(startWith('url', 'tarvodelivery://pedidos/ultimo-pedido'));
-  await expectRoute(page, 'ultimoPedidoEmAndamento');
+  await expectRoute(page, 'meuPedido');
   await pressBack(page);
   await expectRoute(page, 'meusPedidos');
   await phone('links.openURL', 'tarvodelivery://cartaoModalStack/true');

@@ -28,7 +28,7 @@ export function MeuPedidoScreen() {
   const navigation = useScreenNavigation();
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
   useEffect(() => {
-    if (isGuest) navigation.replace(ORDERS_STACK_ROUTES.ORDERS_LIST);
+    if (isGuest) navigation.popTo(ORDERS_STACK_ROUTES.ORDERS_LIST);
   }, [isGuest]);
   return isGuest ? null : <OrderScreen />;
 }
