@@ -121,14 +121,16 @@ test('the server says why it does not show an order, and may change its mind', a
   await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
 });
 
-test('a low grade needs a comment until it is raised, and goes to the place with it', async ({
+test('an order that was received is rated: a low grade needs a comment until it is raised', async ({
   page,
   sandbox,
   phone,
   openAs,
 }) => {
   await openAs('0001');
-  await openOrder(page, phone, 'ENTR03');
+  await openOrder(page, phone, 'CAMI01');
+  await page.getByRole('button', { name: 'Recebi o pedido' }).click();
+  await button(page, 'sim').click();
   await page.getByRole('button', { name: 'Avalie o seu pedido' }).click();
   const stars = (value: string) => dialog(page).getByRole('button', { name: value, exact: true });
   const send = dialog(page).getByRole('button', { name: 'enviar avaliação' });

@@ -55,10 +55,10 @@ export function OrderStatuses(props: OrderStatusesProps) {
   }
   return (
     <View accessible aria-label={data?.nome} style={styles.steps}>
-      {stepsOf(props).map(({ picture, statuses }) => {
+      {stepsOf(props).map(({ picture, statuses }, index) => {
         const isLit = statuses.includes(orderStatus);
         return (
-          <View key={picture} style={styles.step}>
+          <View key={index} style={styles.step}>
             <Image source={picture} contentFit="contain" style={[styles.stepPicture, !isLit && styles.dimmed]} />
             {isLit && <StatusName data={data} text={data?.label} isSmall />}
           </View>

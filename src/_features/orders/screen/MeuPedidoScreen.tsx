@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GeneralError, Loader, RefreshControl, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -99,21 +99,23 @@ function usePaymentMethods({ formaPagamento, placeId }: OrderParams['pedido']): 
 function useOrderEvents(codigo: string, refreshPedido: () => Promise<void>): void {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector(({ auth }) => auth.usuario?._id);
+  const updateFromNotificacao = useEffectEvent((pedido: { codigo: string }) => {
+    try {
+      if (pedido.codigo === codigo) refreshPedido();
+    } catch (error) {
+      const event = JSON.stringify({ usuarioId, pedido });
+      dispatch(sendError(`MeuPedidoScreen.updateFromNotificacao(). ${failureText(error)} ${event}`, 29));
+    }
+  });
   useEffect(() => {
-    const updateFromNotificacao = (pedido: { codigo: string }) => {
-      try {
-        if (pedido.codigo === codigo) refreshPedido();
-      } catch (error) {
-        const event = JSON.stringify({ usuarioId, pedido });
-        dispatch(sendError(`MeuPedidoScreen.updateFromNotificacao(). ${failureText(error)} ${event}`, 29));
-      }
-    };
     const events = [TD_EVENTS.PEDIDO_STATUS_CHANGED, TD_EVENTS.PEDIDO_NEW_MESSAGE] as const;
-    const subscriptions = events.map((event) => appEventBus.addListener(event, updateFromNotificacao));
+    const subscriptions = events.map((event) =>
+      appEventBus.addListener(event, (pedido) => updateFromNotificacao(pedido)),
+    );
     return () => {
       for (const subscription of subscriptions) subscription.remove();
     };
-  });
+  }, []);
 }
 
 type Loads = { refreshPedido: () => Promise<void>; startOver: () => Promise<void> };

@@ -1,0 +1,72 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { StackOfScreens } from '@/_components/stackOfScreens';
+import { QueryClientProvider, queryClient } from '@/services/cache';
+import { getRouteOnShow, navigate, navigationRef, orderScreenParams } from '@/services/navigation';
+import type { OrderParams } from '@/services/navigation/routeParams';
+import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
+import type { AppStore } from '@/store';
+import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
+import type { Sandbox } from '../../../../sandbox/server';
+import { MeuPedidoScreen } from './MeuPedidoScreen';
+
+const List = () => null;
+
+const SCREENS = {
+  [ORDERS_STACK_ROUTES.ORDERS_LIST]: List,
+  [ORDERS_STACK_ROUTES.ORDER_DETAILS]: MeuPedidoScreen,
+};
+
+const show = (store: AppStore) =>
+  render(
+    <QueryClientProvider client={queryClient}>
+      <Provider store={store}>
+        <NavigationContainer ref={navigationRef}>
+          <StackOfScreens screens={SCREENS} />
+        </NavigationContainer>
+      </Provider>
+    </QueryClientProvider>,
+  );
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await openMarketplace();
+});
+afterAll(() => sandbox.close());
+
+const readings = () => sandbox.log.list({ path: '/pedidos/usuario/codigo/*' }).length;
+const visit = (params?: Partial<OrderParams>) =>
+  act(() =>
+    navigate(ORDERS_STACK_ROUTES.ORDER_DETAILS, orderScreenParams({ pedido: { codigo: 'APRO01' }, ...params })),
+  );
+
+test('each visit that asks for the order again gets it, and the others do not load it', async () => {
+  const store = openStore();
+  await signIn(store, sandbox, '0001');
+  show(store);
+  visit({ refreshScreen: true, pedidoScreenMustReRender: true });
+  await screen.findByText('Aprovado');
+  expect(readings()).toBe(1);
+
+  for (const expected of [2, 3]) {
+    visit({ refreshScreen: true });
+    await waitFor(() => expect(readings()).toBe(expected));
+    expect(screen.getByText('Aprovado')).toBeTruthy();
+  }
+  visit();
+  visit({ pedidoScreenMustReRender: true });
+  await waitFor(() => expect(screen.queryByText('Aprovado')).toBeNull());
+  await screen.findByText('Aprovado');
+  expect(readings()).toBe(4);
+});
+
+test('a guest finds the list in place of an order', async () => {
+  sandbox.log.clear();
+  const store = openStore();
+  store.dispatch({ type: 'SET_VISITANTE_LOGADO', payload: true });
+  show(store);
+  visit();
+  await waitFor(() => expect(getRouteOnShow()?.name).toBe(ORDERS_STACK_ROUTES.ORDERS_LIST));
+  expect(sandbox.log.list()).toEqual([]);
+});
