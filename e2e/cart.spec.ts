@@ -218,3 +218,20 @@ test('a cart that cannot be read can be asked for again', async ({ page, sandbox
   await page.getByRole('button', { name: 'recarregar' }).click();
   await expectBill(page, { total: 'R$ 59,33' });
 });
+
+test('a repeated order tells of a closed place, and leads on by way of the home', async ({ page, sandbox, openAs }) => {
+  const place = sandbox.db.places.get(idOf('b1', 1));
+  if (place) Object.assign(place, { isAberto: false, aceitaPedidosFechado: true, proximaAbertura: 'SEX 18:00' });
+  await openAs('0017');
+  await page.getByRole('tab', { name: 'Pedidos' }).click();
+  await page.getByRole('button', { name: DONA_NICE }).first().click();
+  await page.getByRole('button', { name: 'Repetir o pedido' }).click();
+  await expect(dialog(page)).toContainText('as entregas serão realizadas a partir de sexta-feira às 18:00.');
+  await dialog(page).getByRole('button', { name: 'entendi' }).click();
+
+  await page.getByRole('button', { name: 'continuar comprando' }).click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
+  await dialog(page).getByRole('button', { name: 'fechar', exact: true }).click();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+});
