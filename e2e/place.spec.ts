@@ -26,7 +26,7 @@ test('a dish is found through the categories, and every way back leads where it 
   await openCantina(page);
   await button(page, 'Massas').click();
   await button(page, 'Lasanhas').dblclick();
-  await expect(button(page, /^Lasanha de berinjela/)).toBeVisible();
+  expect(await button(page, /^Lasanha de berinjela/).boundingBox()).toMatchObject({ x: 0, width: 390 });
   await button(page, 'Voltar uma tela').click();
   await expect(heading(page, 'Massas')).toBeVisible();
   await button(page, 'Lasanhas').click();
@@ -191,6 +191,9 @@ test('a place tells about itself, what others say of it, and how it is paid', as
   await expect(page.getByText('ainda não possui os')).toBeHidden();
   await button(page, 'recarregar').click();
   await expect(page.getByText('Segunda-feira')).toBeVisible();
+  await page.mouse.move(195, 600);
+  await page.mouse.wheel(0, 1500);
+  await expect(page.getByText('Contamos com entrega agendada')).toBeInViewport();
 
   await page.getByRole('tab', { name: 'pagamento' }).click();
   await button(page, 'Saiba mais').last().click();

@@ -92,6 +92,7 @@ function Price({ produto, place }: Pick<ProdutoProps, 'produto' | 'place'>) {
 
 const styles = StyleSheet.create({
   row: {
+    width: '100%',
     flexDirection: 'row',
     gap: normalizeWidPx(12),
     height: PRODUTO_HEIGHT,
