@@ -1,6 +1,8 @@
 import { phone } from '@/platform/phone';
 import type { Cart, ChosenPaymentMethod, Coupon, PlaceRecord } from '@/records';
 import { queryClient } from '@/services/cache';
+import { Requests } from '@/services/requests';
+import { logOut } from '@/store/actions/authActions';
 import { getCarrinho, setLittleCartIdAssociatedWithFormOfPayment } from '@/store/actions/cartActions';
 import { setCouponsAssociatedWithCart } from '@/store/actions/couponActions';
 import { selectPlaceCart } from '@/store/selectors';
@@ -153,6 +155,18 @@ describe('without a usable answer', () => {
     expect(newOrders()).toHaveLength(1);
   });
 
+  test('a refusal of what the phone has sent twice is none, though the cart is read at the second try only', async () => {
+    const { confirm, newOrders } = await openOrder();
+    marketplace.rules.add({ path: FINALIZE, drop: 'done' });
+    marketplace.rules.add({ path: '/carrinhos/place/*/usuario/*', status: 500 });
+    const post = Requests.finalizarCarrinhoV2;
+    jest
+      .spyOn(Requests, 'finalizarCarrinhoV2')
+      .mockImplementationOnce((payload) => post(payload).catch(() => post(payload)));
+    expect(await confirm()).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+  });
+
   test('a cart that is still there was not ordered, and can be', async () => {
     const { confirm, newOrders, notice, cartNow } = await openOrder();
     marketplace.rules.add({ path: FINALIZE, drop: true });
@@ -193,6 +207,16 @@ describe('without a usable answer', () => {
     expect(report()).toContain('Sem sistema');
     expect(report()).not.toMatch(/nonce|user-0001|Bearer/);
   });
+});
+
+test('nobody who signs out meanwhile is left with the view of an order', async () => {
+  const { confirm, dispatch, notice } = await openOrder();
+  marketplace.rules.add({ path: FINALIZE, delayMs: 300 });
+  const ordering = confirm();
+  while (sent().length === 0) await new Promise((done) => setTimeout(done, 5));
+  await dispatch(logOut());
+  expect(await ordering).toEqual({ is: 'dropped' });
+  expect(notice().finalizingScreen).toBe('');
 });
 
 describe('a refusal', () => {

@@ -59,6 +59,12 @@ async function send(payload: FinalizeCartPayload): Promise<Answer> {
   }
 }
 
+/** Whoever has signed out, or in, is shown nothing of it. */
+const drop = (): AppThunk<Outcome> => (dispatch) => {
+  dispatch(closeCarrinhoFinalizandoModal());
+  return { is: 'dropped' };
+};
+
 /** Orders the cart once, and stays with it until it is known what became of it. */
 export const finalizeCarrinhoRequest =
   (attempt: Attempt): AppThunk<Promise<Outcome>> =>
@@ -66,7 +72,7 @@ export const finalizeCarrinhoRequest =
     const { order, payload } = attempt;
     const session = currentSession();
     const answer = await send(payload);
-    if (!session.isCurrent()) return { is: 'dropped' };
+    if (!session.isCurrent()) return dispatch(drop());
     dispatch(removeCouponFromCart(order.cart._id));
     if ('result' in answer) {
       dispatch(succeed(attempt, answer.result));
@@ -90,11 +96,12 @@ const settle =
     const isLost = !isRefused && isAxiosError(answer.failure) && !answer.failure.response;
     const isAtOnce = !isRefused || answer.refusal.includes(PROMOTION_USED);
     let [fate] = await Promise.all([dispatch(findOut(attempt)), pause(isAtOnce ? 0 : PACE.refusal)]);
-    if (isLost && fate.is === 'notPlaced') {
+    // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
+    if (isLost ? fate.is === 'notPlaced' : isRefused && fate.is === 'unknown') {
       await pause(PACE.lost);
       fate = await dispatch(findOut(attempt));
     }
-    if (!session.isCurrent()) return { is: 'dropped' };
+    if (!session.isCurrent()) return dispatch(drop());
     if (fate.is === 'placed') {
       dispatch(succeed(attempt, fate.result));
       return { is: 'placed' };
@@ -138,7 +145,7 @@ export const lookAgain =
   async (dispatch) => {
     const session = currentSession();
     const fate = await dispatch(findOut(attempt));
-    if (!session.isCurrent()) return { is: 'dropped' };
+    if (!session.isCurrent()) return dispatch(drop());
     if (fate.is === 'unknown') return dispatch(leaveOpen(attempt));
     if (fate.is === 'placed') {
       dispatch(succeed(attempt, fate.result));
