@@ -198,6 +198,12 @@ describe('without a usable answer', () => {
     expect(newOrders()).toHaveLength(1);
   });
 
+  test('a yes without an order is no failure', async () => {
+    const { confirm } = await openOrder();
+    marketplace.rules.add({ path: FINALIZE, body: { r: true } });
+    expect((await confirm()).is).toBe('unknown');
+  });
+
   test('the report says what came back, and nothing of what was sent', async () => {
     const { confirm } = await openOrder(GOOGLE_PAY);
     marketplace.rules.add({ path: FINALIZE, status: 500, body: { message: 'Sem sistema' } });

@@ -43,12 +43,17 @@ export const PACE = {
 };
 
 type Answer =
-  { result: FinalizeResult } | { diff: Partial<CartDiff>; text: string } | { refusal: string[] } | { failure: unknown };
+  | { result: FinalizeResult }
+  | { diff: Partial<CartDiff>; text: string }
+  | { refusal: string[] }
+  /** `isTaken`: the server said yes, but not to which order. */
+  | { failure: unknown; isTaken?: boolean };
 
 async function send(payload: FinalizeCartPayload): Promise<Answer> {
   try {
     const reply = await Requests.finalizarCarrinhoV2(payload);
     if (reply?.r && reply.data) return { result: reply.data };
+    if (reply?.r) return { failure: new Error('The reply names no order'), isTaken: true };
     if (reply?.r !== false) throw new Error('The reply says nothing of an order');
     const { errors = [] } = reply;
     if (errors[0] !== 'DIFF') return { refusal: errors };
@@ -107,7 +112,7 @@ const settle =
       return { is: 'placed' };
     }
     if (!isRefused) dispatch(reportFailure(attempt, answer.failure));
-    if (!isRefused && fate.is === 'unknown') return dispatch(leaveOpen(attempt));
+    if (!isRefused && (fate.is === 'unknown' || answer.isTaken)) return dispatch(leaveOpen(attempt));
     return dispatch(fail(attempt, answer));
   };
 
