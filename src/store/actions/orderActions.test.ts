@@ -74,6 +74,18 @@ describe('the list of orders', () => {
     expect(sandbox.log.list({ path: ORDERS_PATH }).map(({ query }) => Number(query.offset))).toEqual(offsets);
   });
 
+  test('ends where the server has no more, whatever it counted at first', async () => {
+    const { dispatch, more } = open();
+    const ten = Array.from({ length: 10 }, (_, index) => `${index}`);
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(50, ...ten) });
+    sandbox.rules.add({ path: ORDERS_PATH, times: 0, ...page(10) });
+    await dispatch(reloadPedidos());
+    sandbox.log.clear();
+    await more();
+    await more();
+    expect(sandbox.log.list({ path: ORDERS_PATH })).toHaveLength(1);
+  });
+
   test('goes on after a page that failed', async () => {
     const { dispatch, more, system } = open('0017');
     await dispatch(reloadPedidos());

@@ -93,7 +93,10 @@ export const getMorePedidos = (): AppThunk<Promise<boolean>> => async (dispatch,
   const { pedidos, pedidosLoading, pedidosRest } = getState().system;
   const usuario = selectSignedInUsuario(getState());
   if (!usuario || pedidosLoading || pedidosRest === 'none') return false;
-  return dispatch(getPedidos(ORDERS_PAGE_SIZE, pedidos.length, usuario._id));
+  const hasArrived = await dispatch(getPedidos(ORDERS_PAGE_SIZE, pedidos.length, usuario._id));
+  // Orders that were removed elsewhere still count in the total of the first page.
+  if (hasArrived && getState().system.pedidos.length === pedidos.length) dispatch(setPedidosRest('none'));
+  return hasArrived;
 };
 
 export const updatePedidoInState =
