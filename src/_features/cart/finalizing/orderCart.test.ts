@@ -208,9 +208,9 @@ describe('without a usable answer', () => {
     const { confirm } = await openOrder(GOOGLE_PAY);
     marketplace.rules.add({ path: FINALIZE, status: 500, body: { message: 'Sem sistema' } });
     await confirm();
-    const report = () => reports().find((text) => text.includes('finalizarCarrinho'));
+    const report = () => reports().find((text) => text.includes('Sem sistema'));
     while (!report()) await new Promise((done) => setTimeout(done, 5));
-    expect(report()).toContain('Sem sistema');
+    expect(report()).toContain('finalizarCarrinho');
     expect(report()).not.toMatch(/nonce|user-0001|Bearer/);
   });
 });
