@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { clickedPlace } from '@/catalogue/places/clickedPlace';
 import { checkCategoriesSiglaAndReturnId } from '@/helpers';
-import type { Id, PlaceRecord } from '@/records';
+import type { PlaceRecord } from '@/records';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
+import { usePressGuard } from '@/services/hooks';
 import type { PlaceListType } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
 
@@ -14,48 +15,29 @@ export type PlacePress = {
   listName: string;
 };
 
-/** A second press on the same place within this time is part of the first. */
-const DOUBLE_PRESS = 1500;
-
 function registerPlaceClick({ place, clickSourceList, positionInList, listType, listName }: PlacePress): void {
   if (!place.tagsCategoria) return;
-  const { _id, nomeExibicao, aceitaPedidosFechado, isAberto, municipioId, precoEntrega, pagamentoOnlineIsAtivo } =
-    place;
   AnalyticsAdapter.trackEvent('Place Clicked', {
     location: clickSourceList === 'LISTA_INICIAL' ? 'Home' : clickSourceList,
     positionInList,
-    place: {
-      _id,
-      nomeExibicao,
-      aceitaPedidosFechado,
-      isAberto,
-      municipioId,
-      precoEntrega,
-      pagamentoOnlineIsAtivo,
-      isExclusivo: place.isExclusivo ?? false,
-    },
+    place: clickedPlace(place),
     listName,
     listType,
   });
   logFirebaseEvent('brand_click', {
-    brand: nomeExibicao,
+    brand: place.nomeExibicao,
     category: checkCategoriesSiglaAndReturnId(place.tagsCategoria),
-    pagamentoOnlineIsAtivo,
+    pagamentoOnlineIsAtivo: place.pagamentoOnlineIsAtivo,
   });
 }
 
 /** Opens a place from one of the home's lists. */
 export function usePlacePress() {
   const { navigateToPlace } = useNavigateToPlace();
-  const lastOpened = useRef<{ id: Id; at: number }>(null);
+  const isRepeated = usePressGuard(1500);
 
   return (press: PlacePress) => {
     registerPlaceClick(press);
-    const id = press.place._id;
-    const now = Date.now();
-    const last = lastOpened.current;
-    if (last?.id === id && now - last.at < DOUBLE_PRESS) return;
-    lastOpened.current = { id, at: now };
-    navigateToPlace(press);
+    if (!isRepeated(press.place._id)) navigateToPlace(press);
   };
 }

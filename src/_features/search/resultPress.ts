@@ -1,7 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
+import { clickedPlace } from '@/catalogue/places/clickedPlace';
 import { registerProductClick } from '@/catalogue/products/registerProductClick';
 import type { Id, PlaceProduct } from '@/records';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
+import { usePressGuard } from '@/services/hooks';
 import { useScreenNavigation } from '@/services/navigation';
 import type { PlaceRef } from '@/services/navigation/routeParams';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
@@ -17,8 +19,6 @@ export type ResultPress = {
 };
 
 const SOURCE = 'BUSCA_GERAL';
-/** A second press on the same result within this time is part of the first. */
-const DOUBLE_PRESS = 600;
 
 function registerProductPress(product: PlaceProduct, positionInList: number, searchTerm: string): void {
   const { _id, place, nome, preco, precoAntigo, percentDesconto = 0, isPromocao, cashback = false } = product;
@@ -39,34 +39,23 @@ function registerProductPress(product: PlaceProduct, positionInList: number, sea
 }
 
 function registerPlacePress(place: PlaceRef, positionInList: number, searchTerm: string, municipioId?: Id): void {
-  const { _id, nomeExibicao, aceitaPedidosFechado, isAberto, precoEntrega, pagamentoOnlineIsAtivo, isExclusivo } =
-    place;
   AnalyticsAdapter.trackEvent('Place Clicked', {
     location: 'BUSCA',
     positionInList,
-    place: {
-      _id,
-      nomeExibicao,
-      aceitaPedidosFechado,
-      isAberto,
-      municipioId,
-      precoEntrega,
-      pagamentoOnlineIsAtivo,
-      isExclusivo: isExclusivo ?? false,
-    },
+    place: { ...clickedPlace(place), municipioId },
     listType: 'Busca',
     listName: searchTerm,
   });
   AnalyticsAdapter.registerEvent('brand_click', {
-    placeId: _id,
+    placeId: place._id,
     municipioId,
-    placeNomeExibicao: nomeExibicao,
-    placeIsOpen: isAberto,
+    placeNomeExibicao: place.nomeExibicao,
+    placeIsOpen: place.isAberto,
     placeEvaluation: place.notaAvaliacao,
     clickSourceList: SOURCE,
     clickSourceListPosition: positionInList,
-    onlinePaymentIsAvailable: pagamentoOnlineIsAtivo,
-    isExclusivo,
+    onlinePaymentIsAvailable: place.pagamentoOnlineIsAtivo,
+    isExclusivo: place.isExclusivo,
     where: SOURCE,
   });
 }
@@ -75,14 +64,10 @@ function registerPlacePress(place: PlaceRef, positionInList: number, searchTerm:
 export function useResultPress(searchTerm: string) {
   const navigation = useScreenNavigation();
   const municipioId = useAppSelector(({ location }) => location.destinoEntrega?.municipio?._id);
-  const lastOpened = useRef<{ id: Id; at: number }>(null);
+  const isRepeated = usePressGuard(600);
 
   return ({ place, product, positionInList }: ResultPress) => {
-    const id = product?._id ?? place._id;
-    const now = Date.now();
-    const last = lastOpened.current;
-    if (last?.id === id && now - last.at < DOUBLE_PRESS) return;
-    lastOpened.current = { id, at: now };
+    if (isRepeated(product?._id ?? place._id)) return;
     navigation.navigate(Routes.placeProfile, {
       place,
       clickSourceList: SOURCE,

@@ -27,6 +27,7 @@ type PlaceListaProps = ListProps & {
   onPlacePress: (place: PlaceRecord, positionInList: number) => void;
   /** The end is near: the owner decides whether there is more to load. */
   carregarMaisPlaces?: () => void;
+  /** A place that is still to come does not show. */
   isListaPersonalizada?: boolean;
   isFavoritoItem?: boolean;
   /** Leaves out the places that are offered for a first order, which otherwise lead the grid. */
@@ -50,6 +51,7 @@ export function PlaceLista({
   const firstOrderPlace = useAppSelector((state) =>
     firstOrderPlaceShouldNotAppear ? NONE : state.places.firstOrderPlace,
   );
+  const listed = isListaPersonalizada ? places.filter(({ isEmBreve }) => !isEmBreve) : places;
   const flatList = useRef<RowWindowHandle>(null);
   useImperativeHandle(ref, () => ({ flatList: { scrollToOffset: (to) => flatList.current?.scrollToOffset(to) } }));
 
@@ -61,7 +63,7 @@ export function PlaceLista({
   return (
     <RowWindow
       ref={flatList}
-      items={firstOrderPlace.length > 0 ? [...firstOrderPlace, ...places] : places}
+      items={firstOrderPlace.length > 0 ? [...firstOrderPlace, ...listed] : listed}
       columns={COLUMNS}
       rowHeight={ROW_HEIGHT}
       rowStyle={styles.row}
@@ -69,7 +71,6 @@ export function PlaceLista({
         <PlaceListaItem
           place={place}
           onPress={(pressed) => openPlace(pressed, index)}
-          isListaPersonalizada={isListaPersonalizada}
           isFavoritoItem={isFavoritoItem}
           styleContainerPlace={styles.tile}
         />

@@ -12,22 +12,13 @@ import { type ClosedState, closedState, takesCards } from './placeFacts';
 type PlaceListaItemProps = {
   place: PlaceRecord;
   onPress: (place: PlaceRecord) => void;
-  /** A place that is still to come does not show. */
-  isListaPersonalizada?: boolean;
   /** Without the delivery fee. */
   isFavoritoItem?: boolean;
   styleContainerPlace?: StyleProp<ViewStyle>;
 };
 
-export function PlaceListaItem({
-  place,
-  onPress,
-  isListaPersonalizada = false,
-  isFavoritoItem = false,
-  styleContainerPlace,
-}: PlaceListaItemProps) {
+export function PlaceListaItem({ place, onPress, isFavoritoItem = false, styleContainerPlace }: PlaceListaItemProps) {
   const avatar = useAppSelector(({ system }) => (place.avatar?.publicId ? place.avatar : system.avatarDefault));
-  if (isListaPersonalizada && place.isEmBreve) return null;
 
   const closed = closedState(place);
   const dimmed = (closed || place.isEmBreve) && styles.dimmed;

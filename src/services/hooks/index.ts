@@ -5,5 +5,6 @@ export { type CustomPlacesList, GET_CUSTOM_PLACES, useGetCustomPlaces } from './
 export { useInterval } from './useInterval';
 export { useIsFirstRender } from './useIsFirstRender';
 export { useIsOpen } from './useIsOpen';
+export { usePressGuard } from './usePressGuard';
 export { usePutHint } from './usePutHint';
 export { useSending } from './useSending';

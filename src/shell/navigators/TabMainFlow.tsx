@@ -11,12 +11,15 @@ import type { RouteName } from '@/services/navigation/routeParams';
 import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { store, useAppSelector } from '@/store';
 import { IconPedidoTabBar } from './IconPedidoTabBar';
-import { InConstructionScreen } from './InConstructionScreen';
 import { OrdersStack } from './OrdersStack';
 import { UsuarioFlow } from './UsuarioFlow';
 
 const SearchScreen = lazyScreen(async () => ({
   default: (await import('@/_features/search/SearchScreen')).SearchScreen,
+}));
+
+const PlaceListaFavoritosScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/favourites/PlaceListaFavoritosScreen')).PlaceListaFavoritosScreen,
 }));
 
 const Tab = createBottomTabNavigator<ParamListBase>();
@@ -97,7 +100,7 @@ export function TabMainFlow() {
       {!isGuest && (
         <Tab.Screen
           name={Routes.favoritos}
-          component={InConstructionScreen}
+          component={PlaceListaFavoritosScreen}
           options={{ title: 'Favoritos', tabBarIcon: icons.favourites }}
           listeners={{ tabPress: () => recordUnlessOnShow(Routes.favoritos, 'USUARIO_ACIONA_NAVBAR_FAVORITOS') }}
         />

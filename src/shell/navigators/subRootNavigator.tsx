@@ -10,6 +10,10 @@ const AppCategories = lazyScreen(async () => ({
   default: (await import('@/_features/home/categories/AppCategories')).AppCategories,
 }));
 
+const PlaceListaPersonalizadaScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/placeLists/PlaceListaPersonalizadaScreen')).PlaceListaPersonalizadaScreen,
+}));
+
 const ProductScreen = lazyScreen(async () => ({
   default: (await import('@/_features/product/ProductScreen')).ProductScreen,
 }));
@@ -68,7 +72,7 @@ const MAIN_STACK_SCREENS: Screens = {
   [Routes.tabMainFlow]: TabMainFlow,
   [Routes.productsList]: ProductsList,
   [Routes.appCategories]: AppCategories,
-  [Routes.placeListaPersonalizada]: InConstructionScreen,
+  [Routes.placeListaPersonalizada]: PlaceListaPersonalizadaScreen,
   [Routes.placeProfile]: Place,
   [Routes.fidelityCardDetails]: InConstructionScreen,
   [Routes.fidelityCardList]: InConstructionScreen,

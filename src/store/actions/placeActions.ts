@@ -124,11 +124,13 @@ export const getPlacesFavoritos = (): AppThunk<Promise<void>> => async (dispatch
   try {
     const { municipioId, bairro, latitude, longitude } = area;
     const { r, data } = await Requests.getAllPlaceFavoritoByUsuario(bairro, latitude, longitude, municipioId);
-    if (r && load.isCurrent() && isCurrentArea(getState(), area)) {
+    if (!r) throw new Error();
+    if (load.isCurrent() && isCurrentArea(getState(), area)) {
       dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: listOf(data ?? []) });
     }
   } catch {
     // The favourites stay.
+    if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FAILED, payload: true });
   }
   if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_LOADING, payload: false });
 };

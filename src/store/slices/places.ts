@@ -14,6 +14,8 @@ export type PlacesState = CartsState & {
   limit: number;
   placesFavoritos: PlaceRecord[];
   placesFavoritosLoading: boolean;
+  /** The last load brought nothing: an empty list says nothing about the person. */
+  placesFavoritosFailed: boolean;
   placesTagBusca: PlaceRecord[];
   placeTagBuscaTotalCount: number;
   placeTagBuscaLoading: boolean;
@@ -37,6 +39,7 @@ const initialState = (): PlacesState => ({
   limit: DEFAULT_LIMIT_RESPONSE_SIZE,
   placesFavoritos: [],
   placesFavoritosLoading: false,
+  placesFavoritosFailed: false,
   placesTagBusca: [],
   placeTagBuscaTotalCount: 0,
   placeTagBuscaLoading: false,
@@ -58,7 +61,11 @@ const reducer = sliceReducer(initialState, {
   [PLACE_ACTIONS.PLACES_CATEGORIAS_LOADING]: 'placesCategoriasLoading',
   [PLACE_ACTIONS.PLACES_CATEGORIAS_FETCHED]: 'placesCategoriasList',
   [PLACE_ACTIONS.PLACES_FAVORITOS_LOADING]: 'placesFavoritosLoading',
-  [PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED]: 'placesFavoritos',
+  [PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED]: (_state, places: PlaceRecord[]) => ({
+    placesFavoritos: places,
+    placesFavoritosFailed: false,
+  }),
+  [PLACE_ACTIONS.PLACES_FAVORITOS_FAILED]: 'placesFavoritosFailed',
   [PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_LOADING]: 'placeTagBuscaLoading',
   [PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED]: (state, { data, totalCount }: Partial<PlaceListPage>) => ({
     placesTagBusca: data ?? state.placesTagBusca,

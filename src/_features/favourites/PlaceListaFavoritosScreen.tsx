@@ -1,0 +1,90 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GeneralError, Icon, RefreshControl } from '@/_components';
+import { AddressMissing, EmptyState } from '@/catalogue/EmptyState';
+import { useListAddress } from '@/catalogue/listAddress';
+import { PlaceLista } from '@/catalogue/places/PlaceLista';
+import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
+import type { PlaceRecord } from '@/records';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { usePressGuard } from '@/services/hooks';
+import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
+import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getPlacesFavoritos } from '@/store/actions/placeActions';
+
+/** The person's favourite places that deliver to the current address. */
+export function PlaceListaFavoritosScreen() {
+  useEffect(() => AnalyticsAdapter.registerScreenView('FavoritosScreen'), []);
+  const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
+  return (
+    <View style={styles.screen}>
+      <StatusBarComponent />
+      <NavigationBarComponent title="Favoritos" />
+      {isGuest ? <NoFavourites /> : <Favourites />}
+    </View>
+  );
+}
+
+function Favourites() {
+  const dispatch = useAppDispatch();
+  const places = useAppSelector((state) => state.places.placesFavoritos);
+  const isLoading = useAppSelector((state) => state.places.placesFavoritosLoading);
+  const isNotLoaded = useAppSelector((state) => state.places.placesFavoritosFailed);
+  const address = useListAddress();
+  const { navigateToPlace } = useNavigateToPlace();
+  const isRepeated = usePressGuard(1500);
+
+  const getFavoritos = () => dispatch(getPlacesFavoritos());
+  // Those of the former address have gone with it. Before the first picture, which would say that there are none.
+  const addressKey = JSON.stringify(address);
+  useLayoutEffect(() => {
+    getFavoritos();
+  }, [addressKey]);
+
+  const openPlace = (place: PlaceRecord) => {
+    if (isRepeated(place._id)) return;
+    navigateToPlace({
+      place,
+      clickSourceList: 'FAVORITOS',
+      listType: ENUM_PLACE_LIST_TYPE.FAVORITOS_LIST,
+      listName: 'Favoritos',
+    });
+  };
+
+  if (isLoading) {
+    return (
+      <View style={styles.waiting}>
+        <PlacesLoadingSkeleton rows={7} />
+      </View>
+    );
+  }
+  if (!address) return <AddressMissing />;
+  if (isNotLoaded && places.length === 0) return <GeneralError buttonText="recarregar" onButtonPress={getFavoritos} />;
+  return (
+    <PlaceLista
+      places={places}
+      onPlacePress={openPlace}
+      isFavoritoItem
+      ListEmptyComponent={NoFavourites}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={getFavoritos} />}
+      contentContainerStyle={styles.places}
+    />
+  );
+}
+
+const NoFavourites = () => (
+  <EmptyState
+    drawing={<Icon name="favorite" size={normalizeWidPx(65)} color={colors.lightVioletTwo} />}
+    title="Seus favoritos aparecerão aqui"
+    text="Na tela do estabelecimento, aperte no coração para favoritar"
+  />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  waiting: { flex: 1, overflow: 'hidden', paddingTop: normalizeWidPx(10) },
+  places: { paddingTop: normalizeWidPx(10), paddingBottom: normalizeWidPx(80) },
+});
