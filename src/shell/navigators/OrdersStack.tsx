@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
@@ -20,4 +21,8 @@ const ORDERS_STACK_SCREENS: Screens = {
   [ORDERS_STACK_ROUTES.LAST_ORDER_ONGOING]: LastOrderOngoingScreen,
 };
 
-export const OrdersStack = () => <StackOfScreens screens={ORDERS_STACK_SCREENS} options={{ gestureEnabled: true }} />;
+export function OrdersStack() {
+  // The list leads to it: its code is there before the press.
+  useEffect(() => void MeuPedidoScreen.preload(), []);
+  return <StackOfScreens screens={ORDERS_STACK_SCREENS} options={{ gestureEnabled: true }} />;
+}

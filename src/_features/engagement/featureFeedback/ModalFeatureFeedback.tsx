@@ -175,7 +175,7 @@ function ModalFeatureFeedbackScaleButton({ scaleValue, activeColor, selectedScal
   const isSelected = scaleValue === selectedScale;
   return (
     <Touchable
-      role="radio"
+      accessibilityRole="radio"
       aria-checked={isSelected}
       onPress={() => onPress(scaleValue)}
       hitSlop={{ top: SLOP, bottom: SLOP, left: 2, right: 2 }}

@@ -32,8 +32,8 @@ const PICTURE = normalizeWidPx(80);
 
 const styles = StyleSheet.create({
   card: {
-    marginTop: normalizeWidPx(32),
-    marginHorizontal: normalizeWidPx(16),
+    marginTop: normalizeWidPx(8),
+    marginHorizontal: normalizeWidPx(15),
     paddingHorizontal: normalizeWidPx(12),
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.defaultGray90,
