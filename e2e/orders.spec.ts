@@ -246,3 +246,17 @@ test('help with a delivered order asks for the e-mail that the answer goes to', 
   await button(page, 'confirmar').click();
   await expect.poll(() => routeOnShow(page)).toBe('meuPedidoAjuda');
 });
+
+test('an order that was cancelled for want of everything says so once on a phone', async ({ page, phone, openAs }) => {
+  const notice = page.getByText('Poxa! Seu pedido foi cancelado!');
+  await openAs('0001');
+  await openOrder(page, phone, 'CANC03');
+  await expect(notice).toBeVisible();
+  await pressBack(page);
+  await expect(notice).toBeHidden();
+  await page.reload();
+  await openOrder(page, phone, 'CANC03');
+  await expect(page.getByText('Pedido Cancelado', { exact: true })).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(notice).toBeHidden();
+});

@@ -1,21 +1,11 @@
-import { navigateNestedNavigator, orderScreenParams, useScreenNavigation } from '@/services/navigation';
-import type { OrderParams, RouteParams } from '@/services/navigation/routeParams';
-import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { navigateNestedNavigator, openOrderAboveList, useScreenNavigation } from '@/services/navigation';
+import type { RouteParams } from '@/services/navigation/routeParams';
+import { Routes } from '@/services/navigation/routes';
 
 type SuggestionsParams = RouteParams['orderSuggestions'];
 
-/** Opens an order above the orders list, from a screen. */
-export function useNavigateToOrder() {
-  const navigation = useScreenNavigation();
-  return {
-    navigateToOrder: (params: OrderParams) =>
-      navigation.navigate(Routes.pedidos, {
-        screen: ORDERS_STACK_ROUTES.ORDER_DETAILS,
-        params: orderScreenParams(params),
-        initial: false,
-      }),
-  };
-}
+/** Opens an order above the orders list. */
+export const useNavigateToOrder = () => ({ navigateToOrder: openOrderAboveList });
 
 export function useNavigateToOrderSuggestions() {
   const navigation = useScreenNavigation();

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GeneralError, Loader, RefreshControl, Text } from '@/_components';
@@ -46,7 +46,7 @@ function OrderScreen() {
   };
 
   usePaymentMethods(pedido);
-  useOrderEvents(pedido.codigo, refreshPedido);
+  useOrderEvents(pedido.codigo, refresh);
   useVisits(params, { refreshPedido, startOver });
   useShowPix(order);
   useFocusEffect(
@@ -79,11 +79,15 @@ function OrderScreen() {
   );
 }
 
-/** Rules that follow the clock are looked at again every few seconds, without a request. */
+/** Rules that follow the clock are looked at again every few seconds while they can be seen, without a request. */
 function useNow(): number {
+  const isOnShow = useIsFocused();
   const [now, setNow] = useState(Date.now);
-  const { createSetInterval } = useInterval();
-  useEffect(() => createSetInterval(() => setNow(Date.now()), REDRAWN_EVERY), []);
+  const { createSetInterval, clearSetInterval } = useInterval();
+  useEffect(() => {
+    if (isOnShow) createSetInterval(() => setNow(Date.now()), REDRAWN_EVERY);
+    else clearSetInterval();
+  }, [isOnShow]);
   return now;
 }
 
@@ -96,12 +100,13 @@ function usePaymentMethods({ formaPagamento, placeId }: OrderParams['pedido']): 
   }, []);
 }
 
-function useOrderEvents(codigo: string, refreshPedido: () => Promise<void>): void {
+/** Whoever did not ask for anything is not told of a refusal either. */
+function useOrderEvents(codigo: string, refresh: () => Promise<unknown>): void {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector(({ auth }) => auth.usuario?._id);
   const updateFromNotificacao = useEffectEvent((pedido: { codigo: string }) => {
     try {
-      if (pedido.codigo === codigo) refreshPedido();
+      if (pedido.codigo === codigo) refresh();
     } catch (error) {
       const event = JSON.stringify({ usuarioId, pedido });
       dispatch(sendError(`MeuPedidoScreen.updateFromNotificacao(). ${failureText(error)} ${event}`, 29));
@@ -167,7 +172,7 @@ type OrderFailureProps = { failure: Error; onReload: () => void };
 const OrderFailure = ({ failure, onReload }: OrderFailureProps) => (
   <View style={styles.screen}>
     <OrderAnalytics />
-    {failure instanceof OrderRefusal ? (
+    {failure instanceof OrderRefusal && failure.message ? (
       <View style={styles.refusal}>
         <Text style={styles.centred}>{failure.message}</Text>
         <ButtonMain secundary textFirst="recarregar" onPress={onReload} />
