@@ -7,6 +7,8 @@ import { dispatch } from './store.ts';
 const ANA = '0001';
 /** Neither name nor CPF, e-mail or address. */
 const NEWCOMER = '0003';
+const WITHOUT_EMAIL = '0002';
+const WITHOUT_OPEN_ORDERS = '0017';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -35,6 +37,8 @@ test.describe('the menu', () => {
     await page.getByLabel('entre com seu telefone').pressSequentially('71900000001');
     await page.getByRole('checkbox').click();
     await button(page, 'Enviar código por SMS').click();
+    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
+    await expect(page.getByText('Confirme o código')).toBeVisible();
     await page.getByRole('textbox', { name: 'Código' }).pressSequentially('1234');
 
     await expect(page.getByText('Ana Souza')).toBeVisible();
@@ -163,4 +167,213 @@ test.describe('the staff', () => {
     await pressBack(page);
     await expect(page.getByText('Ana Souza')).toBeVisible();
   });
+});
+
+test('personal data are corrected, refused and saved', async ({ page, sandbox, openAs }) => {
+  await openAs(ANA);
+  await openMenu(page);
+  await button(page, 'Dados cadastrais').click();
+  const save = button(page, 'salvar');
+  const email = page.getByLabel('Email', { exact: true });
+  await expect(page.getByLabel('CPF')).not.toBeEditable();
+  await expect(save).toBeDisabled();
+  await email.fill('');
+  await save.click();
+  await expect(page.getByText('E-mail não pode estar vazio.')).toBeVisible();
+  await email.fill('usado@exemplo.com');
+  await save.click();
+  await expect(page.getByText('Este e-mail já está em uso')).toBeVisible();
+  await expect(page.getByText('E-mail não pode estar vazio.')).toBeHidden();
+
+  sandbox.rules.add({ path: '/usuarios/*/dados-basicos-v2', body: { r: false } });
+  await email.fill('ana@souza.com.br');
+  await save.click();
+  await expect(page.getByText('Tivemos um problema.')).toBeVisible();
+  await save.click();
+  await expect(page.getByText('Tudo certo 😉!')).toBeVisible();
+  await expect(save).toBeDisabled();
+});
+
+test('personal data stand also when the server cannot renew them', async ({ page, sandbox, openAs }) => {
+  await openAs(ANA);
+  await openMenu(page);
+  await expect(page.getByText('Ana Souza')).toBeVisible();
+  const body = { r: false, errors: ['USUARIO_DEVE_ATUALIZAR_O_APLICATIVO'] };
+  sandbox.rules.add({ path: '/usuarios/token', times: 0, body });
+  await button(page, 'Dados cadastrais').click();
+  await expect(page.getByLabel('Nome completo')).toHaveValue('Ana Souza');
+});
+
+test('a new number is refused, and another one becomes the own by its code', async ({ page, sandbox, openAs }) => {
+  await openAs(ANA);
+  await openMenu(page);
+  await button(page, 'Mudar número').click();
+  await button(page, 'Continuar').click();
+  const number = page.getByRole('textbox', { name: 'Número novo' });
+  const goOn = button(page, 'Continuar');
+  await number.fill('71900000001');
+  await expect(page.getByText('Número igual ao seu número atual')).toBeVisible();
+  await expect(goOn).toBeDisabled();
+  await number.fill('71900009003');
+  await goOn.click();
+  await expect(page.getByText('Limite diário atingido')).toBeVisible();
+  await number.fill('71900009004');
+  await goOn.click();
+  await expect(page.getByText('Não foi possível enviar o código.')).toBeVisible();
+
+  await number.fill('71912345678');
+  await goOn.dblclick();
+  await expect(page.getByText('(71) 9 1234-5678')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Código' }).pressSequentially('1234');
+  await expect(page.getByText('+55 71 91234-5678').first()).toBeVisible();
+  const asked = sandbox.log.list({ path: '/usuarios/*/solicitar-novo-numero' }).map(({ body }) => body);
+  expect(asked.filter((body) => JSON.stringify(body).includes('12345678'))).toHaveLength(1);
+});
+
+test('of two notification switches pressed in a row neither undoes the other', async ({ page, sandbox, openAs }) => {
+  await openAs(ANA);
+  await openMenu(page);
+  sandbox.rules.add({ method: 'GET', path: '/usuarios/*/optin', status: 500, body: {} });
+  await button(page, 'Notificações').click();
+  const channel = (name: string) => page.getByRole('switch', { name });
+  await expect(channel('SMS')).toBeDisabled();
+  await button(page, 'recarregar').click();
+  await expect(channel('SMS')).toBeEnabled();
+
+  const { email, whatsapp, sms, notificacao } = sandbox.db.users.find(({ celular }) => celular.endsWith(ANA))!
+    .serverOnly.optIn;
+  sandbox.rules.add({ method: 'POST', path: '/usuarios/*/optin', times: 0, delayMs: 700 });
+  await channel('SMS').click({ force: true });
+  await channel('Whatsapp').click({ force: true });
+  await expect(channel('SMS')).toBeDisabled();
+  await expect(channel('Whatsapp')).toBeEnabled();
+  await expect(channel('Whatsapp')).toBeChecked({ checked: !whatsapp });
+  await expect(channel('SMS')).toBeChecked({ checked: !sms });
+  const sent = sandbox.log.list({ method: 'POST', path: '/usuarios/*/optin' }).map(({ body }) => body);
+  expect(sent).toEqual([
+    { notificacao, email, whatsapp, sms: !sms },
+    { notificacao, email, whatsapp: !whatsapp, sms: !sms },
+  ]);
+});
+
+test('a consent that could not be withdrawn still stands', async ({ page, sandbox, openAs }) => {
+  await openAs(ANA);
+  await openMenu(page);
+  await button(page, 'Privacidade').click();
+  await button(page, 'Consultar ao SCR').click();
+  const consent = page.getByRole('switch', { name: 'Autorizar consulta' });
+  await consent.click({ force: true });
+  await expect(consent).toBeChecked();
+  await expect(consent).toBeEnabled();
+  sandbox.rules.add({ path: '/usuarios/*/aceitar-analise-scr', status: 500, body: {} });
+  await consent.click({ force: true });
+  await expect(page.getByText('Por favor, tente novamente mais tarde')).toBeVisible();
+  await expect(consent).toBeChecked();
+});
+
+test.describe('an account', () => {
+  async function openDeletion(page: Page) {
+    await openMenu(page);
+    await button(page, 'Privacidade').click();
+    await button(page, 'Excluir minha conta').click();
+    await button(page, 'iniciar exclusão de conta').click();
+  }
+
+  test('is not deleted while an order is under way', async ({ page, openAs }) => {
+    await openAs(ANA);
+    await openDeletion(page);
+    await expect(page.getByText('possui pedidos em andamento.')).toBeVisible();
+    await button(page, 'ir para a aba de pedidos').click();
+    await expect(page.getByRole('tab', { name: 'Pedidos', selected: true })).toBeVisible();
+  });
+
+  test('is deleted by the fourth digit of its code', async ({ page, sandbox, phone, openAs }) => {
+    await openAs(WITHOUT_OPEN_ORDERS);
+    await openDeletion(page);
+    await button(page, 'avançar').click();
+    await expect(page.getByText('selecionar um dos motivos')).toBeVisible();
+    await button(page, 'entendi').click();
+    await page.getByRole('radio', { name: 'Outros motivos' }).click();
+    await button(page, 'avançar').click();
+    await page.getByTestId('type-your-reason-delete-account-button').click();
+    await expect(page.getByText('o motivo da sua exclusão.')).toBeVisible();
+    await button(page, 'entendi').click();
+    await page.getByPlaceholder('Escreva aqui...').fill('Vou me mudar.');
+    await page.getByTestId('type-your-reason-delete-account-button').click();
+
+    await expect(page.getByPlaceholder('Escreva aqui...')).toBeHidden();
+    const code = page.getByRole('textbox', { name: 'Código' });
+    await code.pressSequentially('1111');
+    await expect(page.getByText('Código inválido')).toBeVisible();
+    // Whoever looks for the code in another app comes back to the same screen.
+    await phone('appState.set', 'background');
+    await phone('appState.set', 'active');
+    await code.fill('111');
+    await expect(page.getByText('Código inválido')).toBeHidden();
+    await code.fill('1234');
+    await expect(page.getByText('Você será deslogado do app')).toBeVisible();
+    expect(sandbox.log.list({ path: '/usuarios/*/confirm-user-exclusion' }).at(-1)?.body).toEqual({
+      exclusionCode: '1234',
+      exclusionMotivation: 'Outros motivos',
+      exclusionMotivationOpenText: 'Vou me mudar.',
+    });
+    expect(sandbox.db.users.find(({ celular }) => celular.endsWith(WITHOUT_OPEN_ORDERS))).toBeUndefined();
+    await phone('appState.set', 'background');
+    await expect(page.getByText('entrar com telefone')).toBeVisible();
+  });
+
+  test('asks for another code only after a while, and says what came of it', async ({
+    page,
+    sandbox,
+    phone,
+    openAs,
+  }) => {
+    await page.clock.install();
+    await openAs(WITHOUT_OPEN_ORDERS);
+    await openMenu(page);
+    const params = { screen: 'deleteAccountSmsCode', params: { reasonForDeletion: 'Outros motivos' } };
+    await phone('screens.open', 'usuarioFlow', { screen: 'deleteAccount', params });
+    await expect(page.getByText(/^Reenviar código em \d+ segundos$/)).toBeVisible();
+    const again = button(page, 'reenviar código');
+    await expect(again).toBeDisabled();
+    await page.clock.runFor(15_000);
+    sandbox.rules.add({ path: '/usuarios/exclusion-code/*', body: { r: false } });
+    await again.click();
+    await expect(page.getByText('Reenviar código em 15 segundos')).toBeVisible();
+    await page.clock.runFor(14_000);
+    await expect(page.getByText('Reenviar código em 1 segundo', { exact: true })).toBeVisible();
+    await page.clock.runFor(1000);
+    await again.click();
+    await expect(page.getByText('Código reenviado!')).toBeVisible();
+  });
+});
+
+test('the home asks for a missing e-mail until it has an answer', async ({ page, sandbox, phone, openAs }) => {
+  await openAs(WITHOUT_EMAIL);
+  await expect(page.getByText('O que você quer hoje?')).toBeVisible();
+  const comeBack = async () => {
+    await phone('appState.set', 'background');
+    await phone('appState.set', 'active');
+  };
+  const question = page.getByText('Você possui email?');
+  await comeBack();
+  await button(page, 'sim').click();
+  await button(page, 'fechar').click();
+  await expect(button(page, 'fechar')).toBeHidden();
+  await comeBack();
+  await button(page, 'sim').click();
+  const email = page.getByLabel('E-mail');
+  await email.fill('usado@exemplo.com');
+  await button(page, 'salvar').click();
+  await expect(page.getByText('Este e-mail já está em uso')).toBeVisible();
+  await email.fill('bia@exemplo.com');
+  await button(page, 'salvar').click();
+  await expect(page.getByText('tudo certo')).toBeVisible();
+  const campaigns = () => sandbox.log.list({ path: '/engagement/campanhas/usuario/*/municipio/*/next' }).length;
+  const before = campaigns();
+  await button(page, 'fechar').click();
+  await expect.poll(campaigns).toBe(before + 1);
+  await comeBack();
+  await expect.poll(campaigns).toBe(before + 2);
+  await expect(question).toBeHidden();
 });

@@ -1,5 +1,6 @@
 export { AppUpdatePhoneSvg } from './AppUpdatePhoneSvg';
 export { AppUpdateSvg } from './AppUpdateSvg';
+export { ChangePhoneNumberSvg } from './ChangePhoneNumberSvg';
 export { CouponIcon } from './CouponIcon';
 export { CreditCardSVG } from './CreditCardSVG';
 export { FeedbackLimitSvg } from './FeedbackLimitSvg';

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Dialog, Loader } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
+import { HomeEmailModal } from '@/_features/account/emailModal/HomeEmailModal';
 import { SuggestPlaceModal } from '@/_features/account/suggestPlace/SuggestPlaceModal';
 import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
@@ -47,6 +48,7 @@ export function PlaceListaScreen() {
         <>
           <SuggestPlaceModal visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
           <SignInToBuyDialog />
+          <HomeEmailModal />
           <InAppUpdate />
         </>
       )}

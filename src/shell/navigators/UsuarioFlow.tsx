@@ -6,25 +6,53 @@ import { InConstructionScreen } from './InConstructionScreen';
 const UsuarioMenuScreen = lazyScreen(async () => ({
   default: (await import('@/_features/account/menu/UsuarioMenuScreen')).UsuarioMenuScreen,
 }));
+const UserData = lazyScreen(async () => ({
+  default: (await import('@/_features/account/personalData/UserData')).UserData,
+}));
+const ChangePhoneNumberExplanationScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/account/phoneNumber/ChangePhoneNumberExplanationScreen'))
+    .ChangePhoneNumberExplanationScreen,
+}));
+const InsertNewPhoneNumber = lazyScreen(async () => ({
+  default: (await import('@/_features/account/phoneNumber/InsertNewPhoneNumber')).InsertNewPhoneNumber,
+}));
+const NotificacoesScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/account/notifications/NotificacoesScreen')).NotificacoesScreen,
+}));
+const PrivacidadeItens = lazyScreen(async () => ({
+  default: (await import('@/_features/account/privacy/PrivacidadeItens')).PrivacidadeItens,
+}));
+const ConsultaAoScr = lazyScreen(async () => ({
+  default: (await import('@/_features/account/privacy/ConsultaAoScr')).ConsultaAoScr,
+}));
+const DeleteAccountWarningScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/account/deletion/DeleteAccountWarningScreen')).DeleteAccountWarningScreen,
+}));
+const DeleteAccountReasonScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/account/deletion/DeleteAccountReasonScreen')).DeleteAccountReasonScreen,
+}));
+const DeleteAccountCodeSmsScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/account/deletion/DeleteAccountCodeSmsScreen')).DeleteAccountCodeSmsScreen,
+}));
 
 const DELETE_ACCOUNT_FLOW_SCREENS: Screens = {
-  [Routes.deleteAccountWarning]: InConstructionScreen,
-  [Routes.deleteAccountReason]: InConstructionScreen,
-  [Routes.deleteAccountSmsCode]: InConstructionScreen,
+  [Routes.deleteAccountWarning]: DeleteAccountWarningScreen,
+  [Routes.deleteAccountReason]: DeleteAccountReasonScreen,
+  [Routes.deleteAccountSmsCode]: DeleteAccountCodeSmsScreen,
 };
 
 const DeleteAccountFlow = () => <StackOfScreens screens={DELETE_ACCOUNT_FLOW_SCREENS} />;
 
 const USUARIO_FLOW_SCREENS: Screens = {
   [Routes.usuarioMenu]: UsuarioMenuScreen,
-  [Routes.dadosPessoais]: InConstructionScreen,
-  [Routes.notificacoes]: InConstructionScreen,
-  [Routes.privacidadeItens]: InConstructionScreen,
+  [Routes.dadosPessoais]: UserData,
+  [Routes.notificacoes]: NotificacoesScreen,
+  [Routes.privacidadeItens]: PrivacidadeItens,
   [Routes.deleteAccount]: DeleteAccountFlow,
   [Routes.cashbackMinhaConta]: InConstructionScreen,
-  [Routes.consultaAoScr]: InConstructionScreen,
-  [Routes.changePhoneNumberExplanationScreen]: InConstructionScreen,
-  [Routes.insertNewPhoneNumber]: InConstructionScreen,
+  [Routes.consultaAoScr]: ConsultaAoScr,
+  [Routes.changePhoneNumberExplanationScreen]: ChangePhoneNumberExplanationScreen,
+  [Routes.insertNewPhoneNumber]: InsertNewPhoneNumber,
 };
 
 export const UsuarioFlow = () => <StackOfScreens screens={USUARIO_FLOW_SCREENS} options={{ gestureEnabled: true }} />;

@@ -4,6 +4,7 @@ import { AUTH_ACTIONS } from '../../actionTypes';
 import { selectSignedInUsuario } from '../../selectors';
 import { sendError } from '../errorActions';
 import { showGeneralErrorModal } from '../notices/overlays';
+import { setUsuarioData } from './flags';
 import { currentSession } from './session';
 
 export const setUsuarioMustSeeScrBanner = (mustSee: boolean) => ({
@@ -33,13 +34,16 @@ export const sendUserScrAcceptation =
     const usuario = selectSignedInUsuario(getState());
     if (!usuario) return;
     const session = currentSession();
-    let accepted = false;
+    // What the server last confirmed stands until it confirms another answer.
+    let accepted = usuario.aceitouAnaliseScr;
     dispatch(setSendUsuarioAcceptationIsLoading(true));
     try {
       const { r, errors } = await Requests.sendUserSrcAcceptation(aceitouAnaliseScr, naoAceitouAnaliseScr, usuario._id);
       if (!session.isCurrent()) return;
-      if (r) accepted = aceitouAnaliseScr;
-      else dispatch(showGeneralErrorModal(errors?.join('-')));
+      if (r) {
+        accepted = aceitouAnaliseScr;
+        dispatch(setUsuarioData({ ...getState().auth.usuario, aceitouAnaliseScr }));
+      } else dispatch(showGeneralErrorModal(errors?.join('-')));
     } catch (failure) {
       if (!session.isCurrent()) return;
       // Not the failure itself: it holds the request's headers, and with them the token.

@@ -37,24 +37,28 @@ test('the bank payment is offered to everybody, in listed cities and to listed p
 });
 
 describe('the answer about the credit report', () => {
+  const answer = '/usuarios/*/aceitar-analise-scr';
+
   test('is not taken for that of the next person', async () => {
     await signIn(store, sandbox, '0004');
-    sandbox.rules.add({ path: '/usuarios/*/aceitar-analise-scr', delayMs: 50 });
-    const answer = store.dispatch(sendUserScrAcceptation(true, false));
+    sandbox.rules.add({ path: answer, delayMs: 50 });
+    const sending = store.dispatch(sendUserScrAcceptation(true, false));
     await store.dispatch(logOut());
-    await answer;
+    await sending;
     expect(store.getState().auth.usuarioAcceptedScrBanner).toBe(false);
   });
 
+  const failed = 'Por favor, tente novamente mais tarde';
   test.each([
-    ['is kept once the server has it', {}, true, ''],
-    ['is taken back when refused', { body: { r: false, errors: ['Um', 'Dois'] } }, false, 'Um-Dois'],
-    ['is taken back when it cannot be sent', { status: 500 }, false, 'Por favor, tente novamente mais tarde'],
+    ['is kept once the server has it', {}, false, ''],
+    ['is what the server last confirmed when refused', { body: { r: false, errors: ['Um', 'Dois'] } }, true, 'Um-Dois'],
+    ['is what the server last confirmed when it cannot be sent', { status: 500 }, true, failed],
   ])('%s', async (_case, rule, accepted, message) => {
     await signIn(store, sandbox, '0004');
-    store.dispatch(setSrcModalIsVisible(true));
-    sandbox.rules.add({ path: '/usuarios/*/aceitar-analise-scr', ...rule });
     await store.dispatch(sendUserScrAcceptation(true, false));
+    store.dispatch(setSrcModalIsVisible(true));
+    sandbox.rules.add({ path: answer, ...rule });
+    await store.dispatch(sendUserScrAcceptation(false, true));
     expect(store.getState().notification.generalErrorMsg).toBe(message);
     expect(store.getState().auth).toMatchObject({
       usuarioAcceptedScrBanner: accepted,

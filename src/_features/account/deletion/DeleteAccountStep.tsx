@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { PageWrapper, Text } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+
+type DeleteAccountStepProps = {
+  step: 1 | 2 | 3;
+  title: string;
+  /** Stands above the lower edge, under the number of the step. */
+  footer: ReactNode;
+  children: ReactNode;
+};
+
+/** One of the three screens on the way out for good. */
+export const DeleteAccountStep = ({ step, title, footer, children }: DeleteAccountStepProps) => (
+  <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <PageWrapper barTitle="Exclusão de conta" chevronDirection="left">
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
+        <Text look="title" accessibilityRole="header">
+          {title}
+        </Text>
+        {children}
+      </ScrollView>
+      <View style={styles.footer}>
+        <Text look="small" style={styles.step}>
+          Passo {step} de 3
+        </Text>
+        {footer}
+      </View>
+    </PageWrapper>
+  </KeyboardAvoidingView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { gap: normalizeWidPx(16), padding: normalizeWidPx(24) },
+  footer: { gap: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(24), paddingVertical: normalizeWidPx(16) },
+  step: { textAlign: 'center' },
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { DialogWarning, Text } from '@/_components';
+import { useSending } from '@/services/hooks';
+import { openOrdersList, useScreenNavigation } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
+import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
+import { Requests } from '@/services/requests';
+import { useAppSelector } from '@/store';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { DeleteAccountButton } from './DeleteAccountButton';
+import { DeleteAccountStep } from './DeleteAccountStep';
+
+/** What it means to leave for good. Nobody can while an order is under way. */
+export function DeleteAccountWarningScreen() {
+  const usuarioId = useAppSelector(selectSignedInUsuario)?._id ?? '';
+  const navigation = useScreenNavigation();
+  const whenOnShow = useWhenOnShow();
+  const [obstacle, setObstacle] = useState<'order' | 'failure'>();
+  const { isSending, send } = useSending();
+  const closeObstacle = () => setObstacle(undefined);
+
+  const verifyUserHasAnOpenOrder = async () => {
+    try {
+      const { r, data } = await Requests.verifyUserHasAnOpenOrder(usuarioId);
+      if (r && data !== true) whenOnShow(() => navigation.navigate(Routes.deleteAccountReason));
+      else setObstacle('order');
+    } catch {
+      setObstacle('failure');
+    }
+  };
+
+  return (
+    <DeleteAccountStep
+      step={1}
+      title="É uma pena saber que você não quer mais continuar com o lumeco!"
+      footer={
+        <DeleteAccountButton
+          textOne="iniciar"
+          textTwo="exclusão de conta"
+          loading={isSending}
+          onPress={() => send(verifyUserHasAnOpenOrder)}
+        />
+      }
+    >
+      <Text>Para dar continuidade com a exclusão de sua conta, leia atentamente as informações abaixo:</Text>
+      <Text>
+        Esta <Text face="montserratBold">ação não poderá ser desfeita.</Text>
+      </Text>
+      <Text>
+        Você não poderá recuperar seus histórico de pedidos nem qualquer outro dado não sujeito a prazo de retenção.
+      </Text>
+      <Text>
+        A LGPD (Lei 13.709/2018) autoriza, em seu artigo 16, a conservação de dados mesmo após exclusão da conta
+        (término do tratamento). Podemos armazenar os seus dados por períodos adicionais para fins de auditoria,
+        cumprimento de obrigações legais e/ou regulatórias e preservação de nossos direitos, conforme o artigo 7, II e
+        VI, da LGPD, e nossa Política de Privacidade.
+      </Text>
+      <Text>
+        Mas não se preocupe, caso decida criar novamente uma conta com o mesmo número, não tem problema. Estaremos
+        esperando você de braços abertos!
+      </Text>
+      <DialogWarning
+        testID="user-has-open-order-modal"
+        visible={obstacle === 'order'}
+        position="center"
+        handleClose={closeObstacle}
+        title="Ops!"
+        description={
+          <Text>
+            {'Não podemos prosseguir com a sua solicitação de exclusão de conta, pois você ainda '}
+            <Text face="montserratBold">possui pedidos em andamento.</Text>
+            {'\n\nAguarde a finalização do pedido para realizar a exclusão.'}
+          </Text>
+        }
+        primaryButton={{
+          textOne: 'ir para a aba de pedidos',
+          onPress() {
+            closeObstacle();
+            openOrdersList();
+          },
+        }}
+      />
+      <DialogWarning
+        testID="error-modal"
+        visible={obstacle === 'failure'}
+        position="center"
+        handleClose={closeObstacle}
+        title="Ops!"
+        description="Um erro inesperado ocorreu. Por favor, tente novamente mais tarde."
+        primaryButton={{ textOne: 'entendi', onPress: closeObstacle }}
+      />
+    </DeleteAccountStep>
+  );
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { OptionButton, PageWrapper } from '@/_components';
+import { PRIVACY_POLICY_URL, TERMS_OF_USE_URL } from '@/config/constants';
+import { normalizeWidPx } from '@/config/theme';
+import { opener } from '@/platform/opener';
+import { useScreenNavigation } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { selectDeliveryAddress } from '@/store/selectors';
+
+const openPolicyTerms =
+  (page: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      await opener.openURL(page);
+    } catch {
+      dispatch(showGeneralErrorModal('Não foi possível abrir os termos de uso, por favor, tente novamente mais tarde'));
+    }
+  };
+
+/** What the person agreed to, and the way to end it. */
+export function PrivacidadeItens() {
+  const dispatch = useAppDispatch();
+  const navigation = useScreenNavigation();
+  const hasScrConsent = useScrConsentOffer();
+  return (
+    <PageWrapper barTitle="Privacidade" chevronDirection="left" scrollable contentStyle={styles.content}>
+      <OptionButton
+        option={{ text: 'Ver termos de uso' }}
+        iconName="open-in-new"
+        iconSize={EXTERNAL_LINK}
+        onPress={() => dispatch(openPolicyTerms(TERMS_OF_USE_URL))}
+      />
+      <OptionButton
+        option={{ text: 'Ver políticas de privacidade' }}
+        iconName="open-in-new"
+        iconSize={EXTERNAL_LINK}
+        onPress={() => dispatch(openPolicyTerms(PRIVACY_POLICY_URL))}
+      />
+      {hasScrConsent && (
+        <OptionButton option={{ text: 'Consultar ao SCR' }} onPress={() => navigation.navigate(Routes.consultaAoScr)} />
+      )}
+      <OptionButton
+        option={{ text: 'Excluir minha conta' }}
+        onPress={() => navigation.navigate(Routes.deleteAccount)}
+      />
+    </PageWrapper>
+  );
+}
+
+const EXTERNAL_LINK = 15;
+
+/** Some cities offer it. Once shown it stays, so that nothing moves under a finger. */
+function useScrConsentOffer(): boolean {
+  const isOffered = useAppSelector((state) => {
+    const municipioId = selectDeliveryAddress(state)?.municipio?._id;
+    return municipioId !== undefined && state.auth.municipiosScrIsVisible.includes(municipioId);
+  });
+  const [wasOffered, setWasOffered] = useState(isOffered);
+  if (isOffered && !wasOffered) setWasOffered(true);
+  return wasOffered;
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: normalizeWidPx(20), paddingVertical: normalizeWidPx(8) },
+});
