@@ -31,6 +31,10 @@ const PaymentOpenDigitalWalletApp = lazyScreen(async () => ({
   default: (await import('@/_features/payment/walletApp/PaymentOpenDigitalWalletApp')).PaymentOpenDigitalWalletApp,
 }));
 
+const ContatoComEstabelecimento = lazyScreen(async () => ({
+  default: (await import('@/_features/orderHelp/contact/ContatoComEstabelecimento')).ContatoComEstabelecimento,
+}));
+
 const ChooseTopicToFeedback = lazyScreen(async () => ({
   default: (await import('@/_features/account/support/ChooseTopicToFeedback')).ChooseTopicToFeedback,
 }));
@@ -58,7 +62,7 @@ const ModalStackOnboarding = () => <StackOfScreens screens={MODAL_STACK_ONBOARDI
 
 const MODAL_STACK_CHAT_SCREENS: Screens = {
   [Routes.chat]: InConstructionScreen,
-  [Routes.contatoComEstabelecimento]: InConstructionScreen,
+  [Routes.contatoComEstabelecimento]: ContatoComEstabelecimento,
 };
 
 const ModalStackChat = () => <StackOfScreens screens={MODAL_STACK_CHAT_SCREENS} />;

@@ -1,13 +1,10 @@
-import { phoneLabel } from '@/helpers';
-import { alerts } from '@/platform/alerts';
-import { clipboard } from '@/platform/clipboard';
-import { opener } from '@/platform/opener';
 import { push } from '@/platform/push';
 import type { Id, PaymentMethodCatalogue, Pedido, Usuario } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { latestOnly } from '@/services/latest';
 import { LOGIN_STACK_ROUTES, ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { openPhoneNumber } from '@/services/phoneCalls';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk } from '@/store';
@@ -62,26 +59,11 @@ export const entrandoEmForeground = (): AppThunk => (dispatch, getState) => {
 /** Nothing is delivered to this device any more. */
 export const desvincularOneSignal = (): AppThunk => () => push.disablePush(true);
 
-const COPIED_NOTICE_DELAY = 500;
-
 /** Calls a number, or leaves it on the clipboard when the device cannot call. */
 export const phoneNumberAction =
   (number: string): AppThunk<Promise<void>> =>
-  async () => {
-    try {
-      await opener.openURL(`tel:+55${number}`);
-    } catch {
-      await clipboard.setString(number);
-      setTimeout(() => {
-        alerts.alert(
-          'Número copiado para área de transferência',
-          `Vá até o discador do seu celular e cole o número que foi copiado \n${phoneLabel(number)}`,
-          [{ text: 'Ok' }],
-          { cancelable: true },
-        );
-      }, COPIED_NOTICE_DELAY);
-    }
-  };
+  () =>
+    openPhoneNumber(number, '+55');
 
 const catalogueLoads = latestOnly();
 

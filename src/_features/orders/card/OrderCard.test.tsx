@@ -3,6 +3,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import type { Pedido } from '@/records';
+import { QueryClientProvider, queryClient } from '@/services/cache';
 import { setupStore } from '@/store';
 import { toOrderOnShow } from '../orderOnShow';
 import { OrderCard } from './OrderCard';
@@ -25,11 +26,13 @@ function textsOf(order: Partial<Pedido>): string[] {
     ...order,
   } as Pedido);
   render(
-    <Provider store={setupStore()}>
-      <NavigationContext.Provider value={navigation as never}>
-        <OrderCard order={shown} refreshScreen={jest.fn()} now={Date.now()} />
-      </NavigationContext.Provider>
-    </Provider>,
+    <QueryClientProvider client={queryClient}>
+      <Provider store={setupStore()}>
+        <NavigationContext.Provider value={navigation as never}>
+          <OrderCard order={shown} refreshScreen={jest.fn()} now={Date.now()} />
+        </NavigationContext.Provider>
+      </Provider>
+    </QueryClientProvider>,
   );
   return screen.getAllByText(/./).map(wordsIn).slice(1);
 }
@@ -43,7 +46,7 @@ const RECEIVED = ['Aguardando a sua confirmação', 'Recebi o pedido'];
 
 test.each<[string, Partial<Pedido>, string[]]>([
   ['waiting', { status: 'AGUARDANDO_APROVACAO' }, ['Cancelar o pedido', 'Ligar para o estabelecimento']],
-  ['on its way', { status: 'A_CAMINHO' }, RECEIVED],
+  ['on its way', { status: 'A_CAMINHO' }, ['Precisa falar com o estabelecimento', 'Telefone', ...RECEIVED]],
   [
     'delivered 12 hours ago',
     { status: 'ENTREGUE', horarioEntregue: ago(13 * HOUR - MINUTE) },

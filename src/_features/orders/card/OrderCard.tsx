@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/_components';
+import { OrderCardChat } from '@/_features/orderHelp/contact/OrderCardChat';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { OrderOnShow } from '../orderOnShow';
 import { ENUM_ORDER_STATUSES } from '../orderStatus';
@@ -45,6 +46,7 @@ export function OrderCard({ style, ...action }: OrderActionProps & { style?: Sty
       {offers.CTA_REMOVE_ORDER && !isUnconfirmed && <OrderCardDeleteOrder order={order} />}
       {offers.CTA_CANCEL_ORDER && <OrderCardCancelOrder {...action} />}
       {offers.CTA_CALL_PLACE && <OrderCardCallPlace order={order} />}
+      {offers.CTA_CHAT_PLACE && <OrderCardChat order={order} refreshScreen={action.refreshScreen} />}
       {offers.CTA_WAITING_CONFIRMATION && !usuarioRecebeu && <OrderCardOrderReceived {...action} />}
       {offers.CTA_ORDER_NOT_RECEIVED && !usuarioRecebeu && quantidadeHorasEntregue <= HOURS_TO_COMPLAIN && (
         <OrderCardOrderNotReceived {...action} />

@@ -1,0 +1,214 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName, Loader, Text, Touchable } from '@/_components';
+import { ORDER_CARD_STATUS } from '@/_features/orders/card/orderCardStatus';
+import { colors, normalizeWidPx } from '@/config/theme';
+import type { ChatObject, Id, Pedido } from '@/records';
+import { useRefreshOnFocus } from '@/services/cache';
+import appEventBus, { TD_EVENTS } from '@/services/events';
+import { useIsOpen, useSending } from '@/services/hooks';
+import { useScreenNavigation } from '@/services/navigation';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { numberToCall, openPhoneNumber } from '@/services/phoneCalls';
+import { LocalStorageAdapter } from '@/services/storage';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { usePostStartChat, usePostVerifyChatStatus } from '../queries/chat';
+import { postCallPlaceAnalytic, postStartChatAnalytic } from '../queries/contactRecords';
+import { CONTACT_PLACE_REASONS } from './contactPlaceReasons';
+import { SelectContactPlaceReason } from './SelectContactPlaceReason';
+
+const storage = new LocalStorageAdapter();
+
+/** What the person first wanted to talk about: asked once for each order. */
+const storedReason = (orderId: Id) => {
+  const key = `selected_start_chat_reason_${orderId}`;
+  return { get: () => storage.getItem(key), set: (value: string) => storage.setItem(key, value) };
+};
+
+const SCREEN = 'pedido';
+
+type OrderCardChatProps = { order: Pedido; refreshScreen: () => Promise<void> };
+
+/** While the place has the order in hand, it can be written to and called. */
+export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
+  const { _id: orderId, codigo, hasBriselAccess, place, status } = order;
+  const navigation = useScreenNavigation();
+  const isOpen = useIsOpen();
+  const usuario = useAppSelector(selectSignedInUsuario);
+  const [pendingAction, setPendingAction] = useState<'chat' | 'call-place'>();
+  const { isSending: isChatStarting, send } = useSending();
+  const reason = storedReason(orderId);
+
+  const isChatOffered = Boolean(usuario && hasBriselAccess && ORDER_CARD_STATUS[status]?.CTA_CHAT_PLACE);
+  const chatOfOrder = { orderCode: codigo, placeId: place?._id ?? '', userId: usuario?._id ?? '' };
+  const { data: openChat, isLoading, refetch } = usePostVerifyChatStatus(chatOfOrder, { enabled: isChatOffered });
+  const { mutateAsync: startChat } = usePostStartChat({});
+
+  const showChat = (chatObject: ChatObject, message?: string) =>
+    navigation.navigate(ROOT_ROUTES.CHAT, {
+      screen: Routes.chat,
+      params: { chatObject, updateOrder: refreshScreen, message },
+    });
+
+  useRefreshOnFocus(refetch);
+  useNewMessages(codigo, refetch);
+  useOpenedChatPush(codigo, openChat, showChat);
+
+  const begin = async (motive: string) => {
+    const about = { screen: SCREEN, reason: motive, cityId: place?.municipioId, orderId };
+    postStartChatAnalytic({ placeId: chatOfOrder.placeId, ...about });
+    // The failure is in the log, and the button can be pressed again.
+    const started = await startChat(chatOfOrder).catch(() => undefined);
+    if (!started) return;
+    refetch();
+    if (!('chat' in started) || !isOpen() || !navigation.isFocused()) return;
+    const row = CONTACT_PLACE_REASONS.find(({ value }) => value === motive);
+    showChat(started, row && `Olá ${place.nomeExibicao}, ${row.message}`);
+  };
+
+  const handleChatPress = () =>
+    send(async () => {
+      if (openChat) return showChat(openChat);
+      const motive = await reason.get();
+      if (motive) await begin(motive);
+      else setPendingAction('chat');
+    });
+
+  const handleCallPress = async () => {
+    const number = numberToCall(place);
+    if (!number) return;
+    const motive = openChat ? undefined : await reason.get();
+    if (!openChat && !motive) return setPendingAction('call-place');
+    openPhoneNumber(number);
+    postCallPlaceAnalytic({ placeId: place._id, screen: SCREEN, reason: motive ?? undefined });
+  };
+
+  const goOnWith = async (motive: string) => {
+    await reason.set(motive);
+    setPendingAction(undefined);
+    if (pendingAction === 'chat') handleChatPress();
+    else handleCallPress();
+  };
+
+  return (
+    <View style={styles.box}>
+      <Text look="small" style={styles.heading}>
+        Precisa falar com o estabelecimento
+      </Text>
+      <View style={styles.buttons}>
+        {isChatOffered && (
+          <ContactButton
+            text="Chat"
+            icon="chat-bubble-outline"
+            loading={isLoading || isChatStarting}
+            unread={unreadIn(openChat)}
+            onPress={handleChatPress}
+          />
+        )}
+        <ContactButton text="Telefone" icon="phone" onPress={handleCallPress} />
+      </View>
+      <SelectContactPlaceReason
+        visible={pendingAction !== undefined}
+        onSelect={goOnWith}
+        onClose={() => setPendingAction(undefined)}
+      />
+    </View>
+  );
+}
+
+const MOST_UNREAD = 99;
+
+/** What the person wrote last is nothing new to them. */
+export function unreadIn(chat: ChatObject | null | undefined): number {
+  const { senderId, quantityOfUnreadMessages = 0 } = chat?.unreadMessages ?? {};
+  return chat?.usuario?._id === senderId ? 0 : Math.min(quantityOfUnreadMessages, MOST_UNREAD);
+}
+
+function useNewMessages(codigo: string, refetch: () => unknown): void {
+  const handleMessage = useEffectEvent((pedido: { codigo: string }) => {
+    if (pedido.codigo === codigo) refetch();
+  });
+  useEffect(() => {
+    const subscription = appEventBus.addListener(TD_EVENTS.PEDIDO_NEW_MESSAGE, (pedido) => handleMessage(pedido));
+    return () => subscription.remove();
+  }, []);
+}
+
+/** A tapped push about a new message has led to the order: its chat opens as soon as it is known. */
+function useOpenedChatPush(
+  codigo: string,
+  openChat: ChatObject | null | undefined,
+  showChat: (chat: ChatObject) => void,
+): void {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const notificationCode = useAppSelector(({ chat }) => chat.chatNotificationPedidoCodigo);
+  const show = useEffectEvent(() => {
+    if (!openChat || !isFocused || notificationCode !== codigo) return;
+    dispatch(clearMessageNotificationInfo());
+    showChat(openChat);
+  });
+  useEffect(() => show(), [codigo, notificationCode, openChat?.chat._id, isFocused]);
+}
+
+type ContactButtonProps = { text: string; icon: IconName; loading?: boolean; unread?: number; onPress: () => void };
+
+const ContactButton = ({ text, icon, loading = false, unread = 0, onPress }: ContactButtonProps) => (
+  <Touchable
+    aria-label={unread > 0 ? `${text}, ${unread} ${unread === 1 ? 'mensagem nova' : 'mensagens novas'}` : text}
+    aria-busy={loading}
+    disabled={loading}
+    onPress={onPress}
+    style={styles.button}
+  >
+    {loading ? (
+      <Loader size="small" />
+    ) : (
+      <>
+        <Icon name={icon} size={normalizeWidPx(18)} color={colors.brand20} />
+        <Text face="montserratBold" color="brand20">
+          {text}
+        </Text>
+        {unread > 0 && (
+          <View style={styles.badge}>
+            <Text size="sizeMini" color="white">
+              {unread}
+            </Text>
+          </View>
+        )}
+      </>
+    )}
+  </Touchable>
+);
+
+const BADGE = normalizeWidPx(20);
+
+const styles = StyleSheet.create({
+  box: {
+    paddingTop: normalizeWidPx(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.defaultGray90,
+  },
+  heading: { textAlign: 'center' },
+  buttons: { flexDirection: 'row' },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidPx(8),
+    minHeight: Math.max(44, normalizeWidPx(52)),
+  },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: BADGE,
+    height: BADGE,
+    paddingHorizontal: normalizeWidPx(4),
+    borderRadius: BADGE / 2,
+    backgroundColor: colors.newBrandRed,
+  },
+});

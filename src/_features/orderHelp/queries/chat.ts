@@ -1,0 +1,46 @@
+import { stringifyQueryString } from '@/helpers';
+import type { ApiResponse, ChatObject, Id, StartChatRequest, StartChatResult } from '@/records';
+import { type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@/services/cache';
+import { dataOf, optionalDataOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+import { serverPath } from '@/services/http/serverPath';
+
+type ChatOfOrder = { placeId: Id; orderCode: string; userId: Id };
+
+export const POST_VERIFY_CHAT_STATUS_KEY = 'POST_VERIFY_CHAT_STATUS_KEY';
+
+const FRESH_FOR = 30_000;
+
+async function postVerifyChatStatus({ placeId, orderCode, userId }: ChatOfOrder): Promise<ChatObject | null> {
+  const path = serverPath`/chat/${userId}/${placeId}/verify-chat-open`;
+  const query = stringifyQueryString({ pedidoCodigo: orderCode });
+  const { data: reply } = await apiClient.post<ApiResponse<ChatObject | null>>(`${path}?${query}`);
+  const answer = optionalDataOf(reply);
+  return answer?.chat ? answer : null;
+}
+
+/** The chat that is open about an order, or null. */
+export const usePostVerifyChatStatus = (
+  order: ChatOfOrder,
+  options: Partial<UseQueryOptions<ChatObject | null>> = {},
+) =>
+  useQuery({
+    queryKey: [POST_VERIFY_CHAT_STATUS_KEY, order],
+    queryFn: () => postVerifyChatStatus(order).catch(handleResponseError({ methodPath: 'postVerifyChatStatus' })),
+    staleTime: FRESH_FOR,
+    ...options,
+  });
+
+async function postStartChat({ placeId, orderCode, userId }: ChatOfOrder): Promise<StartChatResult> {
+  const request: StartChatRequest = { pedidoCodigo: orderCode, usuarioId: userId, placeId };
+  const { data: reply } = await apiClient.post<ApiResponse<StartChatResult>>('/chat/start-chat', request);
+  return dataOf(reply);
+}
+
+export const usePostStartChat = (options: UseMutationOptions<StartChatResult, Error, ChatOfOrder>) =>
+  useMutation({
+    mutationFn: (order: ChatOfOrder) =>
+      postStartChat(order).catch(handleResponseError({ methodPath: 'postStartChat' })),
+    ...options,
+  });
