@@ -16,6 +16,7 @@ const NAMES: Record<Flavour, { name: string; id: string }> = {
 
 /** Keys of outside services never lie in the repository: the build machine hands them in. */
 const HANDED_IN = [
+  'CHAT_KEY',
   'SEGMENT_KEY',
   'CLEAR_SALE_APP_KEY',
   'ONE_SIGNAL_DEVSTAGEPROD_APP_ID',

@@ -9,6 +9,7 @@ module.exports = {
   moduleNameMapper: {
     '^@/platform/(?!phone$)([A-Za-z]+)$': '<rootDir>/src/platform/$1/index.web',
     '^@/(.*)$': '<rootDir>/src/$1',
+    '^brisel$': '<rootDir>/packages/brisel',
   },
   // A test that fails may leave its marketplace running.
   forceExit: true,

@@ -38,7 +38,10 @@ function chatObject(db: Database, chat: StoredChat, user: StoredUser, origin: st
         buyer: { name: user.nome ?? '' },
         order: { code: chat.pedidoCodigo, arrivalOrder: db.chats.all().indexOf(chat) + 1 },
         place: {
-          avatar: { src: `${origin}/_out/cdn/tarvo/image/upload/c_thumb,h_120,w_120/v1/${picture}` },
+          // Without a scheme: the app asks for pictures with a safe one, which this server does not speak.
+          avatar: {
+            src: `${origin.replace(/^https?:/, '')}/_out/cdn/tarvo/image/upload/c_thumb,h_120,w_120/v1/${picture}`,
+          },
           name: place?.nomeExibicao ?? '',
           phone: place?.celular ?? place?.telefone,
         },

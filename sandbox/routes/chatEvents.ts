@@ -135,13 +135,17 @@ export function receiveChatEvent(db: Database, channel: string, event: string, d
   if (event === 'client-REMETENTE_ESCREVENDO' && usuarios) showTyping(db, chat, usuarios);
 }
 
-/** What a developer sends into a chat: "reply" lets the place write, any other event goes out as it is. */
+/**
+ * What a developer sends into a chat: "reply" lets the place write, "cut" takes the connection away for `ms` milliseconds,
+ * any other event goes out as it is.
+ */
 export function sendChatEvent(db: Database, chatId: Id, { event, data }: { event: string; data?: unknown }): boolean {
   const chat = db.chats.get(chatId);
   if (!chat || !event) return false;
   const ending = Object.values(ENDING_COMMANDS).find((one) => one === event);
   if (ending) endChat(db, chat, ending);
   else if (event === 'reply') replyInChat(db, chat, String((data as { conteudo?: string })?.conteudo ?? ''));
+  else if (event === 'cut') db.cutChats(Number((data as { ms?: number })?.ms ?? 15 * SECOND));
   else tell(db, chat, event, data ?? {});
   return true;
 }

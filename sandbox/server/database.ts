@@ -56,6 +56,8 @@ export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & 
   orderPaceMs: number;
   /** Called with every event that a chat channel should carry. */
   announce: (channel: string, event: string, data: unknown) => void;
+  /** Cuts every connection that carries chats; for so many milliseconds none stands again. */
+  cutChats: (ms: number) => void;
   /** The latest, oldest first. Whoever plays the phone hands them to the app. */
   pushes: SentPush[];
   sendOrderPush: (usuarioId: string, codigo: string) => void;
@@ -91,6 +93,7 @@ export function createDatabase(orderPaceMs: number): Database {
     seededAt: Date.now(),
     orderPaceMs,
     announce: () => {},
+    cutChats: () => {},
     pushes: [] as SentPush[],
     sendOrderPush(usuarioId: string, codigo: string) {
       const n = (db.pushes.at(-1)?.n ?? 0) + 1;

@@ -1,6 +1,7 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
+import { setTimeout as pause } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { receiveChatEvent } from '../routes/chatEvents.ts';
 import type { Database } from './database.ts';
@@ -47,6 +48,12 @@ export function attachRealtime(server: Server, db: Database): { close(): void } 
   };
   db.announce = tell;
 
+  let cutUntil = 0;
+  db.cutChats = (ms) => {
+    cutUntil = Date.now() + ms;
+    for (const socket of sockets.clients) socket.terminate();
+  };
+
   const leave = (socket: WebSocket, channel: string) => {
     members.get(channel)?.delete(socket);
     if (members.get(channel)?.size === 0) members.delete(channel);
@@ -90,7 +97,9 @@ export function attachRealtime(server: Server, db: Database): { close(): void } 
     });
   });
 
-  server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+  server.on('upgrade', async (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    // A dead line refuses nobody: it lets them wait.
+    while (Date.now() < cutUntil) await pause(Math.min(cutUntil - Date.now(), 100), undefined, { ref: false });
     if (/^\/app\/[^/]+$/.test(new URL(request.url ?? '/', 'http://localhost').pathname)) {
       sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened, request));
     } else {
@@ -101,6 +110,7 @@ export function attachRealtime(server: Server, db: Database): { close(): void } 
   return {
     close() {
       db.announce = () => {};
+      db.cutChats = () => {};
       for (const socket of sockets.clients) socket.terminate();
       sockets.close();
     },

@@ -4,6 +4,12 @@ export type BuildSettings = {
   /** "DEV" waits at its start for a developer address. */
   ENV?: 'DEV' | 'STAGE' | 'PROD';
   STAGING_API_URL?: string;
+  /** Server of the chats' histories, which also lets people into their channels. */
+  CHAT_API_URL?: string;
+  /** Application key of the real-time service that carries the chats. */
+  CHAT_KEY?: string;
+  /** A server that speaks for that service; missing means the service's own. */
+  CHAT_HOST?: string;
   CLOUDINARY_CLOUD_NAME?: string;
   /** Base of the image CDN; missing means the CDN's own public host. */
   CLOUDINARY_URL?: string;

@@ -336,7 +336,13 @@ export type RouteParams = {
   detailsCashback: { transactionId: Id };
   cashbackKnowMore: None;
   onboarding: None;
-  chat: { chatObject: ChatObject; updateOrder: () => void; message?: string };
+  chat: {
+    chatObject: ChatObject;
+    /** Reads the opener's order again, when the person goes back to it. */
+    updateOrder?: () => void;
+    /** The first thing that the person says. */
+    message?: string;
+  };
   contatoComEstabelecimento: { place: Pick<PlaceRecord, '_id' | 'nomeExibicao' | 'celular' | 'telefone'> };
   modalMeusCartoes: SavedCardsParams;
   nupayAuth: None;

@@ -34,6 +34,7 @@ const PaymentOpenDigitalWalletApp = lazyScreen(async () => ({
 const ContatoComEstabelecimento = lazyScreen(async () => ({
   default: (await import('@/_features/orderHelp/contact/ContatoComEstabelecimento')).ContatoComEstabelecimento,
 }));
+const ChatScreen = lazyScreen(async () => ({ default: (await import('@/_features/chat/ChatScreen')).ChatScreen }));
 
 const ChooseTopicToFeedback = lazyScreen(async () => ({
   default: (await import('@/_features/account/support/ChooseTopicToFeedback')).ChooseTopicToFeedback,
@@ -61,7 +62,7 @@ const MODAL_STACK_ONBOARDING_SCREENS: Screens = { [Routes.onboarding]: Onboardin
 const ModalStackOnboarding = () => <StackOfScreens screens={MODAL_STACK_ONBOARDING_SCREENS} />;
 
 const MODAL_STACK_CHAT_SCREENS: Screens = {
-  [Routes.chat]: InConstructionScreen,
+  [Routes.chat]: ChatScreen,
   [Routes.contatoComEstabelecimento]: ContatoComEstabelecimento,
 };
 

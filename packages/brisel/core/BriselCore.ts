@@ -1,0 +1,197 @@
+import type { RealtimeChannel, RealtimeClient } from '@/platform/realtime';
+import type { ChatErrorEvent, ChatMessageItem, ChatParticipant, ChatRecord, Id } from '@/records';
+import type { ListenEvents, TriggerEvents } from './events';
+import { MessagePages, type MessagesListener } from './MessagePages';
+import { MESSAGE_STATUS } from './statuses';
+
+export type Credentials = {
+  /** The session's token. */
+  apiToken: string;
+  /** Lets the person into this chat's channel. */
+  accessToken: string;
+  /** Of the person, in the chat. */
+  userId: Id;
+  externalUserId?: string;
+};
+
+type Connection = {
+  chatId: Id;
+  /** Called on every joining, also after a break. */
+  onSuccessfulConnection?: () => void;
+  onErrorConnection?: () => void;
+  onMessagesUpdate: MessagesListener;
+  /** A page of the history did not load. */
+  onError?: (error: Error) => void;
+};
+
+/** The person's side of one chat with a place: its channel and its messages. It knows no screen. */
+export abstract class BriselCore {
+  private pusher: RealtimeClient | undefined;
+  private channel: RealtimeChannel | undefined;
+  private pages: MessagePages | undefined;
+  /** Sent, and nothing heard of them yet. */
+  private readonly unanswered = new Set<Id>();
+  private writingUsers: Id[] = [];
+
+  constructor(protected readonly credentials: Credentials) {
+    this.pusher = this.createPusher();
+  }
+
+  protected abstract createPusher(): RealtimeClient;
+
+  connectChat({ chatId, onSuccessfulConnection, onErrorConnection, onMessagesUpdate, onError }: Connection): void {
+    if (!this.pusher) return;
+    this.pages?.close();
+    const { apiToken, userId } = this.credentials;
+    const pages = new MessagePages({ chatId, userId, apiToken }, onMessagesUpdate, (error) => onError?.(error));
+    this.pages = pages;
+    this.channel = this.pusher.subscribe(`private-channel-${chatId}`);
+    this.channel.bind('pusher:subscription_succeeded', () => {
+      const uncertain = [...this.unanswered];
+      this.writingUsers = [];
+      onSuccessfulConnection?.();
+      this.trigger('USUARIO_ONLINE', { usuario: { _id: userId } });
+      void this.catchUp(pages, uncertain);
+    });
+    if (onErrorConnection) {
+      this.channel.bind('pusher:subscription_error', onErrorConnection);
+      this.pusher.onUnavailable(onErrorConnection);
+    }
+    this.on('MENSAGEM_RECEBIDA', (item) => pages.put(item));
+    this.on('MENSAGEM_REGISTRADA', (item) => this.updateMessage(item));
+    this.on('MENSAGEM_LIDA', (item) => this.updateMessage(item));
+    this.on('ERROR_ENVIAR_MENSAGEM', (refusal) => this.onMessageSentError(refusal));
+    this.on('DESTINATARIO_ESCREVENDO', ({ usuarios }) => {
+      this.writingUsers = usuarios.usuarios;
+    });
+    void pages.getNextMessagesPage();
+  }
+
+  /** Leaves the channel. What was written stays, and so does the way to the older messages. */
+  disconnectChat(): void {
+    this.trigger('USUARIO_OFFLINE', { usuario: { _id: this.credentials.userId } });
+    this.channel?.leave();
+    this.channel = undefined;
+  }
+
+  /** Closes the connection for good. */
+  disconnect(): void {
+    this.disconnectChat();
+    this.pusher?.disconnect();
+    this.pusher = undefined;
+  }
+
+  /** After it nothing that is still under way is told to anybody. */
+  close(): void {
+    this.disconnect();
+    this.pages?.close();
+  }
+
+  /** Returns what ends it. Nothing is heard of a chat that has been left. */
+  on<Name extends keyof ListenEvents>(event: Name, listener: (data: ListenEvents[Name]) => void): () => void {
+    const { channel } = this;
+    channel?.bind(event, listener);
+    return () => channel?.unbind(event, listener);
+  }
+
+  sendMessage(message: string, chatInfo: ChatRecord): ChatMessageItem {
+    if (!message) throw new Error('Message cannot be empty');
+    const { userId, externalUserId = '' } = this.credentials;
+    const receiver = chatInfo.usuarios.find(({ _id }) => _id !== userId);
+    if (!receiver) throw new Error('Receiver not found');
+    if (!this.channel) throw new Error("Channel hasn't been initialized yet.");
+    this.stopIsWriting();
+    const item = newMessage(message, chatInfo._id, { _id: userId, externalId: externalUserId }, receiver);
+    const stored = this.send(item) ? item : failed(item, true);
+    this.pages?.put(stored);
+    return stored;
+  }
+
+  resendMessage(item: ChatMessageItem): void {
+    const { status, sender } = item.mensagem;
+    if (status !== MESSAGE_STATUS.FALHA || sender._id !== this.credentials.userId || !this.send(item)) return;
+    this.pages?.updateMessage({ mensagem: { ...item.mensagem, status: MESSAGE_STATUS.PENDENTE } });
+  }
+
+  readMessage(item: ChatMessageItem): void {
+    this.trigger('LER_MENSAGEM', item);
+  }
+
+  setIsWriting(): void {
+    const { userId } = this.credentials;
+    if (this.writingUsers.includes(userId)) return;
+    this.trigger('REMETENTE_ESCREVENDO', { usuarios: [...this.writingUsers, userId] });
+  }
+
+  stopIsWriting(): void {
+    const usuarios = this.writingUsers.filter((id) => id !== this.credentials.userId);
+    this.trigger('REMETENTE_ESCREVENDO', { usuarios });
+  }
+
+  async getNextMessagesPage(): Promise<void> {
+    await this.pages?.getNextMessagesPage();
+  }
+
+  private trigger<Name extends keyof TriggerEvents>(event: Name, data: TriggerEvents[Name]): boolean {
+    return this.channel?.trigger(`client-${event}`, data) ?? false;
+  }
+
+  private send(item: ChatMessageItem): boolean {
+    const isSent = this.trigger('ENVIAR_MENSAGEM', item);
+    if (isSent) this.unanswered.add(item.mensagem._id);
+    else this.channel?.rejoin();
+    return isSent;
+  }
+
+  private updateMessage(item: ChatMessageItem): void {
+    this.unanswered.delete(item.mensagem._id);
+    this.pages?.updateMessage(item);
+  }
+
+  private onMessageSentError({ mensagem }: ChatErrorEvent): void {
+    const item = mensagem && this.pages?.find(mensagem._id);
+    if (item) this.updateMessage(failed(item, false));
+  }
+
+  /** A message that was on its way when the connection broke has either arrived or can be sent again. */
+  private async catchUp(pages: MessagePages, uncertain: Id[]): Promise<void> {
+    const found = await pages.catchUp();
+    if (!found) return;
+    for (const id of uncertain) {
+      if (!this.unanswered.delete(id) || found.has(id)) continue;
+      const item = pages.find(id);
+      if (item) pages.updateMessage(failed(item, true));
+    }
+  }
+}
+
+const failed = ({ mensagem }: ChatMessageItem, isResendAllowed: boolean): ChatMessageItem => ({
+  mensagem: { ...mensagem, status: MESSAGE_STATUS.FALHA, isResendAllowed },
+});
+
+function newMessage(conteudo: string, chatId: Id, sender: ChatParticipant, receiver: ChatParticipant): ChatMessageItem {
+  const now = new Date().toISOString();
+  return {
+    mensagem: {
+      _id: generateObjectId(),
+      chatId,
+      conteudo,
+      createdAt: now,
+      enviadaAt: now,
+      updatedAt: now,
+      registradaAt: now,
+      status: MESSAGE_STATUS.PENDENTE,
+      sender,
+      receiver: { _id: receiver._id, externalId: receiver.externalId },
+    },
+  };
+}
+
+/** The second of its making in 8 hexadecimal digits, then 16 random ones. */
+function generateObjectId(): Id {
+  const second = Math.floor(Date.now() / 1000).toString(16);
+  return Array.from({ length: 16 }, () => Math.floor(Math.random() * 16).toString(16)).reduce(
+    (id, digit) => id + digit,
+    second,
+  );
+}

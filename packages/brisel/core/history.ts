@@ -1,0 +1,36 @@
+import { encodeQueryData } from '@/helpers/query';
+import { settings } from '@/platform/settings';
+import type { ChatHistoryPage, ChatMessageItem, Id } from '@/records';
+
+/** Milliseconds that a page may take. */
+const PATIENCE = 25_000;
+
+export type HistoryRequest = {
+  chatId: Id;
+  /** Of the person, in the chat. */
+  userId: Id;
+  apiToken: string;
+  limit: number;
+  /** Counted from the newest message. */
+  offset: number;
+};
+
+export type HistoryReply = { totalCount: number; messages: ChatMessageItem[] };
+
+/** Sent without the app's own clients: a refusal here signs nobody out. */
+export async function getMessages({ chatId, userId, apiToken, limit, offset }: HistoryRequest): Promise<HistoryReply> {
+  const query = encodeQueryData({ offset, limit, usuarioId: userId });
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), PATIENCE);
+  try {
+    const reply = await fetch(`${settings.CHAT_API_URL}/chat/${chatId}/history?${query}`, {
+      headers: { 'Content-type': 'application/json', Authorization: `Bearer ${apiToken}` },
+      signal: patience.signal,
+    });
+    const body: Partial<ChatHistoryPage> & { message?: string } = await reply.json();
+    if (!reply.ok || !Array.isArray(body.mensagens)) throw new Error(`Erro ao buscar mensagens: ${body.message}`);
+    return { totalCount: body.totalCount ?? 0, messages: body.mensagens };
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,41 @@
+import type { ChatMessageItem, ChatMessageRecord, ChatMessageStatus } from '@/records';
+import { MESSAGE_STATUS } from './statuses';
+
+/** How far a message has come. A page may be older than what the channel has told since. */
+const PROGRESS: Record<ChatMessageStatus, number> = {
+  PENDENTE: 0,
+  FALHA: 1,
+  ENVIADA: 2,
+  REGISTRADA: 2,
+  LIDA: 3,
+  EXCLUIDA: 4,
+};
+
+/** Whether the server has a message, as far as the person's side knows. */
+export const hasArrived = ({ status }: ChatMessageRecord): boolean =>
+  status !== MESSAGE_STATUS.PENDENTE && status !== MESSAGE_STATUS.FALHA;
+
+/**
+ * The messages held with those of a page of the history, both newest first. The server's order stands, since the clocks
+ * of two phones differ; only what the server does not know yet is placed by its time.
+ */
+export function mergePage(held: ChatMessageItem[], page: ChatMessageItem[]): ChatMessageItem[] {
+  const merged = [...held];
+  let older = merged.length;
+  for (const item of [...page].reverse()) {
+    const { _id, createdAt, status } = item.mensagem;
+    const at = merged.findIndex(({ mensagem }) => mensagem._id === _id);
+    const known = merged[at]?.mensagem;
+    if (known) {
+      if (PROGRESS[status] >= PROGRESS[known.status]) merged[at] = item;
+      older = at;
+      continue;
+    }
+    for (let newer = merged[older - 1]; newer; newer = merged[older - 1]) {
+      if (hasArrived(newer.mensagem) || newer.mensagem.createdAt > createdAt) break;
+      older -= 1;
+    }
+    merged.splice(older, 0, item);
+  }
+  return merged;
+}

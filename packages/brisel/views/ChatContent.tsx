@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ReloadLine } from '@/_components';
+import { keyboard } from '@/platform/keyboard';
+import type { ChatMessageItem, Id } from '@/records';
+import { useChatContext } from '../ChatContext';
+import { MESSAGE_STATUS } from '../core/statuses';
+import { toPx } from '../theme/theme';
+import { ChatMessage } from './ChatMessage';
+import { MessageList } from './MessageList';
+import { MessagesListPlaceholder } from './MessagesListPlaceholder';
+import { ScrollDownButton } from './ScrollDownButton';
+import { UserIsTypingIndicator } from './UserIsTypingIndicator';
+
+/** Further from the newest message the person counts as reading older ones. */
+const SCROLLED_AWAY = 248;
+
+/** The messages, or what stands for them while the chat is being joined. */
+export function ChatContent() {
+  const { isLoading } = useChatContext();
+  return (
+    <View style={styles.area}>
+      {isLoading ? (
+        <View style={styles.waiting}>
+          <MessagesListPlaceholder />
+        </View>
+      ) : (
+        <Messages />
+      )}
+    </View>
+  );
+}
+
+function Messages() {
+  const { messages, userId, messagesListRef, isRecipientWriting, resendMessage, ...chat } = useChatContext();
+  const { hasMoreMessages, hasPageFailed, getNextMessagesPage } = chat;
+  const [isLoadingOlder, setIsLoadingOlder] = useState(false);
+  const [isScrolledAway, setIsScrolledAway] = useState(false);
+  const [seen, setSeen] = useState<Id[]>([]);
+
+  useReadReceipts(seen);
+
+  const loadOlder = async () => {
+    if (isLoadingOlder) return;
+    setIsLoadingOlder(true);
+    await getNextMessagesPage();
+    setIsLoadingOlder(false);
+  };
+
+  const renderMessage = (item: ChatMessageItem, older: ChatMessageItem | undefined) => (
+    <View style={older && { marginTop: toPx(older.mensagem.sender._id === item.mensagem.sender._id ? 4 : 20) }}>
+      <ChatMessage
+        message={item.mensagem}
+        isMessageSent={item.mensagem.sender._id === userId}
+        onResendMessage={resendMessage}
+      />
+    </View>
+  );
+
+  return (
+    <>
+      {isScrolledAway && <ScrollDownButton />}
+      <MessageList
+        ref={messagesListRef}
+        messages={messages}
+        renderMessage={renderMessage}
+        newestEnd={isRecipientWriting ? <UserIsTypingIndicator /> : undefined}
+        oldestEnd={
+          isLoadingOlder ? (
+            <MessagesListPlaceholder />
+          ) : hasPageFailed ? (
+            <ReloadLine text="As mensagens não carregaram" onReload={loadOlder} />
+          ) : undefined
+        }
+        onScroll={(distance) => setIsScrolledAway(distance > SCROLLED_AWAY)}
+        // What has failed waits for a press: it would be asked for without end.
+        onOldestReached={() => hasMoreMessages && !hasPageFailed && loadOlder()}
+        onSeen={setSeen}
+      />
+      <Pressable accessible={false} tabIndex={-1} onPress={keyboard.dismiss} style={styles.rest} />
+    </>
+  );
+}
+
+/** Tells the place which of its messages have been read. */
+function useReadReceipts(seen: Id[]) {
+  const { messages, userId, readMessage } = useChatContext();
+  useEffect(() => {
+    for (const item of messages) {
+      const { _id, status, sender } = item.mensagem;
+      const isUnread = status === MESSAGE_STATUS.ENVIADA || status === MESSAGE_STATUS.REGISTRADA;
+      if (isUnread && sender._id !== userId && seen.includes(_id)) readMessage(item);
+    }
+  }, [seen]);
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  waiting: { flex: 1, justifyContent: 'flex-end', padding: toPx(8), overflow: 'hidden' },
+  rest: { flexGrow: 1 },
+});

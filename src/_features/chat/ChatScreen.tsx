@@ -1,0 +1,47 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Chat, setFontFamilies } from 'brisel';
+import { useEffect } from 'react';
+import { tipografy } from '@/config/theme';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
+import { useAppSelector } from '@/store';
+
+const { montserratBold, montserratMedium, montserratRegular, montserratSemiBold } = tipografy.fontFamilies;
+setFontFamilies({
+  bold: montserratBold,
+  medium: montserratMedium,
+  regular: montserratRegular,
+  semiBold: montserratSemiBold,
+});
+
+/** Writes with the place about one order. */
+export function ChatScreen() {
+  const { chatObject, updateOrder, message } = useRouteParams(Routes.chat);
+  const { chat, usuario } = chatObject;
+  const navigation = useScreenNavigation();
+  const apiToken = useAppSelector(({ auth }) => auth.usuario?.token ?? '');
+  const isOnShow = useIsFocused();
+
+  useEffect(() => {
+    // Drawn anew from its parameters, the screen would greet the place again.
+    if (message) navigation.setParams({ message: undefined });
+  }, []);
+
+  const goBack = () => {
+    navigation.goBack();
+    updateOrder?.();
+  };
+
+  return (
+    <Chat
+      chat={chat}
+      apiToken={apiToken}
+      accessToken={usuario.lastAccessToken}
+      userId={usuario._id}
+      externalUserId={usuario.externalId}
+      initialMessage={message}
+      // Covered by another screen, the back key is that one's.
+      onGoBack={isOnShow ? goBack : undefined}
+    />
+  );
+}
