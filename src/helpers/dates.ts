@@ -54,3 +54,16 @@ export function duration(from: DateValue, to: DateValue, withSecondUnit = false)
 
 /** `duration` between a date and now. */
 export const fromNow = (date: DateValue, withSecondUnit = false): string => duration(date, new Date(), withSecondUnit);
+
+const PATTERNS = {
+  'dd/MM/yyyy': 'DD/MM/YYYY',
+  'dd/MM/yy': 'DD/MM/YY',
+  'dd/MM': 'DD/MM',
+  /** Of the 12-hour clock. */
+  'hh:mm': 'hh:mm',
+  /** The time as people read it. */
+  p: 'HH:mm',
+} as const;
+
+export const format = (date: DateValue, pattern: keyof typeof PATTERNS): string =>
+  dayjs(date).tz().format(PATTERNS[pattern]);

@@ -2,6 +2,7 @@ export { AppUpdatePhoneSvg } from './AppUpdatePhoneSvg';
 export { AppUpdateSvg } from './AppUpdateSvg';
 export { ChangePhoneNumberSvg } from './ChangePhoneNumberSvg';
 export { CouponIcon } from './CouponIcon';
+export { CouponSvg } from './CouponSvg';
 export { CreditCardSVG } from './CreditCardSVG';
 export { FeedbackLimitSvg } from './FeedbackLimitSvg';
 export { FullAgendaSvg } from './FullAgendaSvg';

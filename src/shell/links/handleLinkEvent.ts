@@ -1,6 +1,7 @@
 import type { BranchLinkParams, LinkEvent } from '@/platform/links';
 import { settings } from '@/platform/settings';
 import type { AppThunk } from '@/store';
+import { followCouponLink } from '@/store/actions/auth/adoption';
 import { appWasOpenedWithDeepLink } from '@/store/actions/navActions';
 import {
   deepLinkWasOpenedOnPlaceScreen,
@@ -46,6 +47,7 @@ const deepLinkAppOpen =
   (dispatch, getState) => {
     if (kind === 'PLACE') dispatch(deepLinkToPlaceAppOpen(params));
     else if (dispatch(keepLinkData(kind, params))) {
+      if (kind === 'COUPON') dispatch(followCouponLink());
       const where = whereabouts(getState());
       if (where === 'elsewhere') {
         dispatch(openModalDoYouWantToVisitDeepLink());

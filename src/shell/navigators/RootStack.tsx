@@ -49,6 +49,10 @@ const SuccessfulFlow = lazyScreen(async () => ({
   default: (await import('@/_features/account/support/SuccessfulFlow')).SuccessfulFlow,
 }));
 
+const CouponModal = lazyScreen(async () => ({
+  default: (await import('@/_features/benefits/coupons/CouponModal')).CouponModal,
+}));
+
 const MODAL_STACK_CASHBACK_SCREENS: Screens = {
   [Routes.cashback]: InConstructionScreen,
   [Routes.detailsCashback]: InConstructionScreen,
@@ -93,7 +97,7 @@ const MODAL_STACK_PHONE_CODE_SCREENS: Screens = { [Routes.insertPhoneCode]: Inse
 
 const ModalStackPhoneCode = () => <StackOfScreens screens={MODAL_STACK_PHONE_CODE_SCREENS} />;
 
-const MODAL_STACK_CUPOM_SCREENS: Screens = { [Routes.couponModal]: InConstructionScreen };
+const MODAL_STACK_CUPOM_SCREENS: Screens = { [Routes.couponModal]: CouponModal };
 
 const ModalStackCupom = () => <StackOfScreens screens={MODAL_STACK_CUPOM_SCREENS} />;
 

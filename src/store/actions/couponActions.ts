@@ -15,3 +15,11 @@ export const removeCouponFromCart =
     const others = tied.filter((coupon) => coupon.cartId !== cartId);
     if (others.length < tied.length) dispatch(setCouponsAssociatedWithCart(others));
   };
+
+/** Ties a coupon to a cart, in place of the one that it had. */
+export const associateCoupon =
+  (coupon: Coupon, cartId: Id): AppThunk =>
+  (dispatch, getState) => {
+    const others = getState().coupon.couponsAssociatedWithCart.filter((tied) => tied.cartId !== cartId);
+    dispatch(setCouponsAssociatedWithCart([...others, { ...coupon, cartId }]));
+  };

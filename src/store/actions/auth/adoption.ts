@@ -45,6 +45,16 @@ const activateCoupons = (): AppThunk<Promise<void>> => async (dispatch) => {
   }
 };
 
+/** Somebody who is signed in follows a coupon link: from then on the cart offers them their coupons. */
+export const followCouponLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const usuario = selectSignedInUsuario(getState());
+  if (!usuario || usuario.isCouponActive) return;
+  const session = currentSession();
+  await dispatch(activateCoupons());
+  const latest = selectSignedInUsuario(getState());
+  if (session.isCurrent() && latest) dispatch(setUsuarioData({ ...latest, isCouponActive: true }));
+};
+
 /** Makes this person the one who uses the app. The promise settles when the store says so. */
 export const setUsuario =
   (usuario: Usuario, askLocationPermission?: boolean, noLocation?: string): AppThunk<Promise<void>> =>

@@ -1,0 +1,50 @@
+import { useRef, useState } from 'react';
+import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal, showGeneralSuccessModal } from '@/store/actions/noticeActions';
+
+const NO_SUCH_CODE = 'Digite um código de cupom válido.';
+const FAILED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
+
+/** Adds a coupon by its code, once the person's data are complete. */
+export function useAddCoupon(onAdded: () => Promise<void>) {
+  const dispatch = useAppDispatch();
+  const { find, ask, sheet } = useMissingBasicData();
+  const [addCouponLoading, setAddCouponLoading] = useState(false);
+  // The button and the keyboard's key may both come before the first press is drawn.
+  const isSending = useRef(false);
+
+  const report = (step: string, code: number) => (failure: unknown) => {
+    dispatch(sendError(eventFailureText(`CouponModal.onAddCoupon()${step}`, failure), code));
+    throw failure;
+  };
+
+  const onAddCoupon = async (code: string): Promise<void> => {
+    if (isSending.current) return;
+    if (!code) {
+      dispatch(showGeneralErrorModal(NO_SUCH_CODE));
+      return;
+    }
+    isSending.current = true;
+    setAddCouponLoading(true);
+    try {
+      const missing = await find().catch(report('.checkIfUserHasBasicData()', 59));
+      if (missing) ask(missing);
+      else {
+        const { r } = await Requests.addCoupon(code).catch(report('', 57));
+        if (r) {
+          dispatch(showGeneralSuccessModal('Cupom adicionado com sucesso!'));
+          await onAdded();
+        } else dispatch(showGeneralErrorModal(NO_SUCH_CODE));
+      }
+    } catch {
+      dispatch(showGeneralErrorModal(FAILED));
+    }
+    isSending.current = false;
+    setAddCouponLoading(false);
+  };
+
+  return { onAddCoupon, addCouponLoading, basicDataSheet: sheet };
+}

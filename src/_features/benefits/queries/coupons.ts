@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import type { Coupon, Id, Reais } from '@/records';
+import { queryClient, useQuery } from '@/services/cache';
+import { dataOf } from '@/services/dataOf';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+
+const COUPONS = 'COUPONS';
+
+type CouponsOfCart = { placeId?: Id; totalCart?: Reais; paymentSigla?: string };
+
+/** The person's coupons, those that can still be used or the others; the server judges them by the cart. */
+export function useCoupons({ placeId, totalCart, paymentSigla }: CouponsOfCart) {
+  const dispatch = useAppDispatch();
+  const [isAvailableOnShow, setIsAvailableOnShow] = useState(true);
+  const isAfterAdding = useRef(false);
+
+  const getCoupons = async (): Promise<Coupon[]> => {
+    const hasAdded = isAfterAdding.current;
+    isAfterAdding.current = false;
+    try {
+      const reply = isAvailableOnShow
+        ? await Requests.getCoupons(placeId, totalCart, paymentSigla)
+        : await Requests.getUnavailableCoupons();
+      return dataOf(reply, Array.isArray);
+    } catch (failure) {
+      // Whoever has just added a coupon reads that it was added; the list says that it is not up to date.
+      if (!hasAdded) {
+        dispatch(showGeneralErrorModal('Ocorreu um erro ao buscar seus cupons, por favor, tente novamente.'));
+      }
+      const event = `CouponModal.${hasAdded ? 'onAddCoupon' : 'loadScreen'}().getCoupons()`;
+      dispatch(sendError(eventFailureText(event, failure), 56));
+      throw failure;
+    }
+  };
+
+  const { data, isFetching, isError, refetch } = useQuery({
+    queryKey: [COUPONS, isAvailableOnShow, placeId, totalCart, paymentSigla],
+    queryFn: getCoupons,
+    // Every visit, and every look at the other list, asks anew.
+    gcTime: 0,
+  });
+
+  return {
+    coupons: data,
+    isFetching,
+    isError,
+    reload: () => refetch(),
+    isAvailableOnShow,
+    onToggleCoupons: () => setIsAvailableOnShow(!isAvailableOnShow),
+    /** Brings the list to which a coupon was added. */
+    async showAddedCoupon() {
+      isAfterAdding.current = true;
+      setIsAvailableOnShow(true);
+      await queryClient.refetchQueries({ queryKey: [COUPONS, true], type: 'active' });
+    },
+  };
+}
