@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Icon, Loader, Text, Touchable } from '@/_components';
+import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { PlaceSvgDeliveryman } from '@/_components/svg';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useCashback } from '@/catalogue/useCashback';
@@ -8,7 +8,6 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import type { PlaceOpeningDay, PlaceRecord } from '@/records';
 import { useAppDispatch } from '@/store';
 import { openKnowMoreCashbackModal } from '@/store/actions/notices/overlays';
-import { LoadFailure } from '../LoadFailure';
 import { usePlaceSchedule } from '../queries/openingHours';
 import { PlaceSection } from './PlaceSection';
 
@@ -43,7 +42,7 @@ export function PlaceInfoTabAboutPlace({ place }: PlaceInfoTabAboutPlaceProps) {
         {hours.data ? (
           <OpeningHours days={hours.data} isPlaceClosed={!place.isAberto} />
         ) : (
-          <LoadFailure text="Não conseguimos carregar os horários." onReload={hours.refetch} />
+          <ReloadLine text="Não conseguimos carregar os horários." onReload={hours.refetch} />
         )}
       </PlaceSection>
       {scheduleDelivery?.isActive && (

@@ -1,0 +1,107 @@
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { BackNavigationBar, GeneralError, RefreshControl } from '@/_components';
+import { SoldOutNotice } from '@/_features/delivery/SoldOutNotice';
+import { colors } from '@/config/theme';
+import type { PlaceRecord, ProductCategory } from '@/records';
+import type { PlaceProfileParams } from '@/services/navigation/routeParams';
+import { useAppDispatch } from '@/store';
+import { getCarrinho } from '@/store/actions/cartActions';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { branchLinkFoiFechadoTelaInicial } from '@/store/actions/notices/deepLinks';
+import { PlaceBackgroundImage } from './header/PlaceBackgroundImage';
+import { CARD_TOP } from './header/PlaceCard';
+import { PlaceCartButton } from './header/PlaceCartButton';
+import { PlaceNavigationBar, type PlaceNavigationBarHandle } from './header/PlaceNavigationBar';
+import { PlaceSkeleton } from './header/PlaceSkeleton';
+import { PlaceModals } from './PlaceModals';
+import { useGetPlace } from './queries/place';
+
+/** What the list that fills the page needs of it. */
+export type PlacePageList = {
+  showPlaceInfoButton: boolean;
+  onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>>;
+};
+
+type PlacePageProps = {
+  params: PlaceProfileParams;
+  /** All menu categories of a food place, for its search. */
+  categories?: ProductCategory[];
+  /** Loads again what the layout shows besides the place itself. */
+  reloadLayout: () => Promise<unknown>;
+  /** Names a refresh that failed in the server's log. */
+  refreshStep: string;
+  children: (place: PlaceRecord, list: PlacePageList) => ReactNode;
+};
+
+/** Between the place's name and its card. */
+const OVER_COVER = CARD_TOP - 26;
+
+/** What the profiles of all places share: the place's record, its bar and cover, its cart and its notices. */
+export function PlacePage({ params, categories, reloadLayout, refreshStep, children }: PlacePageProps) {
+  const dispatch = useAppDispatch();
+  const placeId = params.place._id;
+  const { place, placeLoading, placeError, getPlace } = useGetPlace({ placeId, ...params });
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isPulledDown, setIsPulledDown] = useState(false);
+  const bar = useRef<PlaceNavigationBarHandle>(null);
+
+  useEffect(() => {
+    dispatch(getCarrinho(placeId));
+    // Whoever came by a link has looked at a spinner over the whole screen until now.
+    dispatch(branchLinkFoiFechadoTelaInicial());
+  }, []);
+
+  const reload = () => Promise.all([getPlace(), reloadLayout()]);
+  const handleRefresh = async () => {
+    setIsRefreshing(true);
+    try {
+      await reload();
+    } catch (failure) {
+      dispatch(sendError(eventFailureText(refreshStep, failure), 76));
+    }
+    setIsRefreshing(false);
+  };
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    setIsPulledDown(event.nativeEvent.contentOffset.y < 0);
+    bar.current?.handleScroll(event);
+  };
+
+  const content = () => {
+    if (placeLoading && !isRefreshing) return <PlaceSkeleton place={params.place} handleGoBack={params.goBack} />;
+    if (placeError || !place) {
+      return (
+        <>
+          <BackNavigationBar barTitle={params.place.nomeExibicao} chevronDirection="left" />
+          <GeneralError buttonText="recarregar" onButtonPress={reload} />
+        </>
+      );
+    }
+    const refreshControl = (
+      <RefreshControl
+        refreshing={isRefreshing}
+        onRefresh={handleRefresh}
+        progressViewOffset={OVER_COVER}
+        tintColor={colors.white}
+      />
+    );
+    return (
+      <>
+        <PlaceBackgroundImage place={place} />
+        <PlaceNavigationBar ref={bar} goBack={params.goBack} place={place} categories={categories} />
+        {children(place, { showPlaceInfoButton: !isPulledDown, onScroll: handleScroll, refreshControl })}
+        <PlaceCartButton place={place} />
+        <PlaceModals place={place} />
+      </>
+    );
+  };
+  return (
+    <View style={styles.screen}>
+      {content()}
+      <SoldOutNotice place={place} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });
