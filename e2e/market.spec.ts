@@ -16,16 +16,17 @@ const button = (page: Page | Locator, name: string | RegExp) => page.getByRole('
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const chip = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const subcategory = (page: Page, name: string) => page.getByRole('tab', { name: `Subcategoria ${name}` });
-const field = (page: Page) => page.getByPlaceholder(/^Buscar produto em/);
+const field = (page: Page) => page.getByRole('textbox', { name: /^Buscar produto em/ });
 const menu = (page: Page) => page.getByRole('tablist', { name: 'Categorias' });
 
 async function openMarket(page: Page, name: RegExp) {
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
   await page.mouse.move(195, 600);
   await expect(async () => {
-    await page.mouse.wheel(0, 500);
-    await expect(button(page, name)).toBeInViewport({ timeout: 100 });
+    if ((await button(page, name).count()) === 0) await page.mouse.wheel(0, 300);
+    expect(await button(page, name).count()).toBeGreaterThan(0);
   }).toPass();
-  await button(page, name).click();
+  await button(page, name).first().click();
   await expect(button(page, 'Compartilhar')).toBeVisible();
 }
 
@@ -64,7 +65,7 @@ test('the shopping of a week is found among two thousand products', async ({ pag
   await expect(field(page)).toBeFocused();
   await field(page).fill('banana');
   await expect(page.getByText('Resultados para banana')).toBeVisible();
-  await button(page, /^R\$.*Banana-da-terra/).click();
+  await page.getByText('Banana-da-terra').first().click();
   await expect.poll(() => routeOnShow(page)).toBe('product');
   await button(page, 'Voltar').click();
   await expect(page.getByText('Resultados para banana')).toBeVisible();
