@@ -11,6 +11,7 @@ import { buildEmptyApp, buildReadablePhones } from './web.mjs';
 
 const { startSandbox } = await import('../sandbox/server/index.ts');
 const { rememberVisit } = await import('../e2e/visit.ts');
+const { fillMarket, MARKET_CATEGORIES } = await import('../e2e/bigMarket.ts');
 
 const PERSON = '0001';
 const STARTS = 9;
@@ -26,6 +27,7 @@ const SCROLL_SPEED = 1500;
 const LONG_FRAME = 50;
 /** Only the pictures of the list's places come in this size. */
 const LIST_PICTURE = 'h_120,w_120';
+const MARKET_ID = 'b10000000000000000000017';
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, locale: 'pt-BR' };
 
 const sandbox = await startSandbox();
@@ -225,7 +227,10 @@ async function measureScroll() {
   print('memory at the end', megabytes(after), `${megabytes(before)} after the first page`);
 }
 
-const pressPlace = (page) => page.getByRole('button', { name: `${FIRST_PLACE} 35-45` }).click();
+/** Places to open, each with a heading that is there once its page is. */
+const CANTINA = { name: `${FIRST_PLACE} 35-45`, heading: 'CATEGORIAS', rate: 1, aim: 3 };
+const MARKET = { name: 'Mercado Maré Cheia 60-80', heading: 'Promoção', rate: SLOWED, aim: 4 };
+const pressPlace = (page, { name }) => page.getByRole('button', { name }).click();
 
 /** The home, with nothing left to load. */
 async function openQuietHome() {
@@ -235,11 +240,11 @@ async function openQuietHome() {
 }
 
 /** What a place's first screen adds to what the home has shown: its pictures in their sizes, and its texts. */
-async function readPlaceScreen() {
+async function readPlaceScreen(place) {
   const page = await openQuietHome();
   const seen = await page.evaluate(() => [...document.images].map(({ src }) => src));
-  await pressPlace(page);
-  await page.getByRole('heading', { name: 'CATEGORIAS' }).waitFor();
+  await pressPlace(page, place);
+  await page.getByRole('heading', { name: place.heading }).waitFor();
   await page.waitForLoadState('networkidle');
   const pictures = await page.evaluate(
     (known) =>
@@ -256,8 +261,9 @@ async function readPlaceScreen() {
 }
 
 /** From the press on a place until all these pictures stand, in milliseconds. */
-async function timePress(sources) {
+async function timePress(place, sources) {
   const page = await openQuietHome();
+  await slowDown(page, place.rate);
   await page.evaluate((wanted) => {
     const begin = () => {
       const pressedAt = performance.now();
@@ -270,36 +276,52 @@ async function timePress(sources) {
     };
     addEventListener('click', begin, { capture: true, once: true });
   }, sources);
-  await pressPlace(page);
+  await pressPlace(page, place);
   const time = await page.waitForFunction(() => globalThis.standsAfter).then((handle) => handle.jsonValue());
   await page.context().close();
   return time;
 }
 
-async function timePlainPage(address) {
+const slowDown = async (page, rate) =>
+  (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
+
+async function timePlainPage(address, rate) {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
+  await slowDown(page, rate);
   await page.goto(address);
   const time = await page.evaluate(() => performance.getEntriesByType('navigation')[0].loadEventStart);
   await context.close();
   return time;
 }
 
-async function measurePlace() {
-  const { pictures, text } = await readPlaceScreen();
+async function measurePlace(place) {
+  const { pictures, text } = await readPlaceScreen(place);
   const images = pictures.map(({ src, width, height }) => `<img src="${src}" width="${width}" height="${height}">`);
   const plainServer = await serve(`${images.join('')}<pre>${text}</pre>`);
   const app = [];
   const plain = [];
   for (let press = 0; press < STARTS; press++) {
-    plain.push(await timePlainPage(`http://127.0.0.1:${plainServer.address().port}/`));
-    app.push(await timePress(pictures.map(({ src }) => src)));
+    plain.push(await timePlainPage(`http://127.0.0.1:${plainServer.address().port}/`, place.rate));
+    app.push(
+      await timePress(
+        place,
+        pictures.map(({ src }) => src),
+      ),
+    );
   }
   plainServer.close();
   const ratio = median(app) / median(plain);
-  console.log(`\nFrom the press on a place to its first screen with all pictures (median of ${STARTS})`);
+  const slowed = place.rate > 1 ? `, the processor slowed ${place.rate} times` : '';
+  console.log(
+    `\nFrom the press on "${place.name}" to its first screen with all pictures (median of ${STARTS})${slowed}`,
+  );
   print('plain HTML page', `${Math.round(median(plain))} ms`, 'the same pictures and texts');
-  print('app', `${Math.round(median(app))} ms`, against(ratio, 3, `${ratio.toFixed(1)} times the plain page; aim: 3`));
+  print(
+    'app',
+    `${Math.round(median(app))} ms`,
+    against(ratio, place.aim, `${ratio.toFixed(1)} times the plain page; aim: ${place.aim}`),
+  );
 }
 
 async function measureMenu() {
@@ -311,18 +333,37 @@ async function measureMenu() {
   });
   const rule = sandbox.rules.add({ path: '/produtos/place/*/categoria/*', times: 0, body });
   const page = await openQuietHome();
-  await pressPlace(page);
+  await pressPlace(page, CANTINA);
   await page.getByRole('button', { name: 'Saladas', exact: true }).click();
   const session = await page.context().newCDPSession(page);
   await scrollOn(session);
   await page.waitForLoadState('networkidle');
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await slowDown(page, SLOWED);
   await recordFrames(page);
   while (!(await page.getByText(new RegExp(` ${DISHES}$`)).isVisible())) await scrollOn(session);
   const frames = await page.evaluate(() => globalThis.frames);
   await page.context().close();
   sandbox.rules.remove(rule);
   console.log(`\nScroll through a category of ${DISHES} dishes, the processor slowed ${SLOWED} times`);
+  printFrames(frames);
+}
+
+async function measureMarket() {
+  const page = await openQuietHome();
+  await pressPlace(page, MARKET);
+  await page.getByRole('heading', { name: MARKET.heading }).waitFor();
+  const session = await page.context().newCDPSession(page);
+  // Past the market's own goods, whose pictures the others repeat, and back to the top.
+  for (let screens = 0; screens < 4; screens++) await scrollOn(session);
+  await page.getByRole('tab', { name: 'promoção' }).click();
+  await page.waitForLoadState('networkidle');
+  await slowDown(page, SLOWED);
+  await recordFrames(page);
+  const last = page.getByRole('heading', { name: `Corredor ${MARKET_CATEGORIES}` });
+  while (!(await last.isVisible())) await scrollOn(session);
+  const frames = await page.evaluate(() => globalThis.frames);
+  await page.context().close();
+  console.log(`\nScroll through a market of ${MARKET_CATEGORIES} categories, the processor slowed ${SLOWED} times`);
   printFrames(frames);
 }
 
@@ -339,8 +380,11 @@ function measureBundles() {
 
 await measureStart();
 measurePhoneStart();
-await measurePlace();
+await measurePlace(CANTINA);
 await measureMenu();
+fillMarket(sandbox, MARKET_ID);
+await measurePlace(MARKET);
+await measureMarket();
 await measureScroll();
 measureBundles();
 await browser.close();
