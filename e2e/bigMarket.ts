@@ -3,6 +3,9 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 export const MARKET_CATEGORIES = 100;
 const PRODUCTS = 2000;
 
+/** Of so many products, so that their pictures stay in a browser's memory. */
+const MODELS = 12;
+
 /** Gives a market a real one's size: more categories, filled with copies of what it sells. */
 export function fillMarket({ db }: Sandbox, placeId: string): void {
   const goods = db.products.where((product) => product.placeId === placeId && product.status === 'ATIVO');
@@ -11,7 +14,7 @@ export function fillMarket({ db }: Sandbox, placeId: string): void {
     const nome = `Corredor ${category}`;
     db.productCategories.set(categoryId, { _id: categoryId, placeId, nome, parentId: null, isExclusive: false });
     for (let shelf = 0; shelf < PRODUCTS / MARKET_CATEGORIES; shelf += 1) {
-      const model = goods[(category * 7 + shelf) % goods.length]!;
+      const model = goods[(category + shelf) % MODELS]!;
       const _id = db.nextId('d1');
       db.products.set(_id, { ...model, _id, produtoCategoriaId: categoryId, isPromocao: false });
     }

@@ -4,6 +4,7 @@ import {
   memo,
   type ReactElement,
   type Ref,
+  startTransition,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -21,7 +22,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { HEIGHT_SCREEN } from '@/config/theme';
-import { fillSpots, firstSpots, measureRows, type RowHeight, type RowMeasures, rangeAt, wholeRowsAt } from './spots';
+import {
+  fillSpots,
+  firstSpots,
+  isGapSeen,
+  measureRows,
+  type RowHeight,
+  type RowMeasures,
+  rangeAt,
+  wholeRowsAt,
+} from './spots';
 
 export type RowWindowHandle = {
   scrollToOffset: (to: { offset: number; animated?: boolean }) => void;
@@ -191,7 +201,12 @@ function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader,
 
   const fill = () => {
     cancelAnimationFrame(frame.current);
-    frame.current = requestAnimationFrame(() => setSpots((shown) => fillSpots(shown, range.current)));
+    frame.current = requestAnimationFrame(() => {
+      const step = () => setSpots((shown) => fillSpots(shown, range.current));
+      if (isGapSeen(spots, range.current)) step();
+      // What is off the screen may take several frames, and gives way to the scrolling.
+      else startTransition(step);
+    });
   };
   useImperativeHandle(ref, () => ({
     follow(scrolledPast) {

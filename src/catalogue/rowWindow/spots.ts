@@ -64,6 +64,14 @@ const EMPTY = -1;
 export const firstSpots = (spotCount: number, { seenTo }: RowRange): Spots =>
   Array.from({ length: spotCount }, (_, spot) => (spot < seenTo ? spot : EMPTY));
 
+/** Whether a row on the screen is still to be drawn. */
+export function isGapSeen(spots: Spots, { seenFrom, seenTo }: RowRange): boolean {
+  for (let row = seenFrom; row < seenTo; row += 1) {
+    if (spots[row % spots.length] !== row) return true;
+  }
+  return false;
+}
+
 /**
  * One step towards drawing the rows around the screen: those on it at once, those beyond it one by one, since a page that
  * has arrived would hold up the scrolling if all of it came together. The same spots come back when nothing is left to do.

@@ -43,8 +43,13 @@ export function ListMenuHeader({
   const row = useRef<ComponentRef<typeof View>>(null);
   const activeChip = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
-    if (!isVisible || !row.current) return;
-    activeChip.current?.measureLayout(row.current, (x) => scrollView.current?.scrollTo({ x: x - MARGIN }));
+    if (!isVisible) return;
+    // A list that is passing by would have its chips measured and moved all the time.
+    const timer = setTimeout(() => {
+      if (!row.current) return;
+      activeChip.current?.measureLayout(row.current, (x) => scrollView.current?.scrollTo({ x }));
+    }, SETTLED);
+    return () => clearTimeout(timer);
   }, [activeIndex, isVisible]);
 
   return (
@@ -57,14 +62,14 @@ export function ListMenuHeader({
       >
         <View ref={row} role="tablist" aria-label="Categorias" style={styles.row}>
           {titles.map((title, index) => (
-            <View key={index} ref={index === activeIndex ? activeChip : undefined}>
-              <ListMenuItem
-                itemName={title}
-                index={index}
-                isActive={index === activeIndex}
-                onPress={handleListMenuHeaderItemPress}
-              />
-            </View>
+            <ListMenuItem
+              key={index}
+              ref={index === activeIndex ? activeChip : undefined}
+              itemName={title}
+              index={index}
+              isActive={index === activeIndex}
+              onPress={handleListMenuHeaderItemPress}
+            />
           ))}
           <Touchable onPress={handleSeeAllItemsPress} hitSlop={SLOP} style={styles.chip}>
             <Text look="label" face="montserratSemiBold" color="newBrandRed">
@@ -77,11 +82,18 @@ export function ListMenuHeader({
   );
 }
 
-type ListMenuItemProps = { itemName: string; index: number; isActive: boolean; onPress: (index: number) => void };
+type ListMenuItemProps = {
+  ref?: Ref<ComponentRef<typeof View>>;
+  itemName: string;
+  index: number;
+  isActive: boolean;
+  onPress: (index: number) => void;
+};
 
 /** Of a hundred chips the two that change are drawn again. */
-const ListMenuItem = memo(({ itemName, index, isActive, onPress }: ListMenuItemProps) => (
+const ListMenuItem = memo(({ ref, itemName, index, isActive, onPress }: ListMenuItemProps) => (
   <Touchable
+    ref={ref}
     role="tab"
     aria-selected={isActive}
     hitSlop={SLOP}
@@ -95,6 +107,7 @@ const ListMenuItem = memo(({ itemName, index, isActive, onPress }: ListMenuItemP
 ));
 
 export const LIST_MENU_HEIGHT = normalizeWidPx(60);
+const SETTLED = 200;
 const MARGIN = normalizeWidPx(16);
 const CHIP_HEIGHT = normalizeWidPx(34);
 const SLOP = { top: 8, bottom: 8 };
