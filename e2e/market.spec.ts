@@ -103,7 +103,7 @@ test('the newest search fills the list, and a cleared one never runs', async ({ 
   await openMarket(page, /^Mercado Maré Cheia/);
   await button(page, 'Buscar nesta loja').click();
   await field(page).fill('café');
-  await button(page, 'Limpar busca').click();
+  await field(page).fill('');
   await page.waitForTimeout(800);
   expect(searches()).toEqual([]);
 

@@ -13,6 +13,7 @@ type ListProps = Pick<
   | 'ListEmptyComponent'
   | 'ListFooterComponent'
   | 'refreshControl'
+  | 'aria-label'
   | 'contentContainerStyle'
   | 'style'
 >;

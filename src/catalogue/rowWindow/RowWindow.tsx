@@ -65,6 +65,7 @@ type RowWindowProps<Item> = {
   onMomentumScrollEnd?: () => void;
   /** Of the ground under the rows, which is seen where one is still to come. */
   rowsStyle?: StyleProp<ViewStyle>;
+  'aria-label'?: string;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 };

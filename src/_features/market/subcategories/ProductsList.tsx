@@ -36,6 +36,7 @@ export function ProductsList({ category, place }: ProductsListProps) {
 
   return (
     <ProductGrid
+      aria-label="Lista de produtos"
       products={pages.flat()}
       onPress={openProduct}
       onEndReached={loadMore}
