@@ -50,7 +50,10 @@ export function MessageList({
   };
 
   useLayoutEffect(() => {
-    if (held.current) list.current?.scrollBy({ top: held.current.row.getBoundingClientRect().top - held.current.top });
+    const { row, top = 0 } = held.current ?? {};
+    const moved = (row?.getBoundingClientRect().top ?? top) - top;
+    // Also the smallest step would end a scrolling that is under way.
+    if (Math.abs(moved) >= 1) list.current?.scrollBy({ top: moved });
   });
 
   const newestId = messages[0]?.mensagem._id;
