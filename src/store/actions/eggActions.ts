@@ -1,44 +1,88 @@
-import type { DeliveryAddress, EggCampaign } from '@/records';
+import type { DeliveryAddress, EggCampaign, EggCampaignType, Id, NpsAnswer } from '@/records';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
-import { EGG_LIKE_DISLIKE_TYPES, EGG_TYPES } from '../actionTypes';
+import { EGG_TYPES } from '../actionTypes';
 import { selectDeliveryAddress } from '../selectors';
+import { setter } from '../setter';
+import { answerCampaign, campaignLoads } from './campaignAnswer';
+import {
+  setDescription,
+  setDislikeQuestion,
+  setIsLikeDislikeModalIsVisible,
+  setIsObligated,
+  setLikeQuestion,
+  setNeedDislikeFeedback,
+  setNeedLikeFeedback,
+  setPlaceholderDislikeInput,
+  setPlaceholderLikeInput,
+  setQuestion,
+} from './eggLikeDislikeActions';
 import { eventFailureText, sendError } from './errorActions';
+import { showGeneralErrorModal } from './notices/overlays';
+
+export const setTipo = setter(EGG_TYPES.SET_TIPO);
+export const setCampaignId = setter(EGG_TYPES.SET_CAMPAIGN_ID);
+export const setPerguntaEscala = setter(EGG_TYPES.SET_PERGUNTA_ESCALA);
+export const setPerguntaMotivo = setter(EGG_TYPES.SET_PERGUNTA_MOTIVO);
+export const setCustomFields = setter(EGG_TYPES.SET_CUSTOM_FIELDS);
+export const setNPSCampaignModalVisibility = setter(EGG_TYPES.SET_NPS_CAMPAIGN_MODAL_VISIBILITY);
+export const setIsSendingNPSAnser = setter(EGG_TYPES.SET_IS_SENDING_NPS_ANSWER);
+export const setSurveyCampaign = setter(EGG_TYPES.SET_SURVEY);
+export const setSurveyFlags = setter(EGG_TYPES.SET_SURVEY_FLAGS);
+
+const setAskingCampaign =
+  (tipo: EggCampaignType, id: Id): AppThunk =>
+  (dispatch, getState) => {
+    const { askingCampaigns } = getState().egg;
+    dispatch({ type: EGG_TYPES.SET_ASKING_CAMPAIGNS, payload: { ...askingCampaigns, [tipo]: id } });
+  };
 
 export const setLikeDislikeCampaign =
   (campaign: EggCampaign): AppThunk =>
   (dispatch, getState) => {
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_IS_OBLIGATED, payload: campaign.obrigatorio });
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_DESCRIPTION, payload: campaign.descricao });
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_QUESTION, payload: campaign.pergunta });
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_LIKE_QUESTION, payload: campaign.perguntaLike });
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_DISLIKE_QUESTION, payload: campaign.perguntaDislike });
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_NEED_FEEDBACK_LIKE, payload: campaign.needFeedbackLike });
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_PLACEHOLDER_INPUT_LIKE, payload: campaign.placeholderInputLike });
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_PLACEHOLDER_INPUT_DISLIKE, payload: campaign.placeholderInputDislike });
-    dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_NEED_FEEDBACK_DISLIKE, payload: campaign.needFeedbackDislike });
+    dispatch(setAskingCampaign('LIKE_DISLIKE', campaign._id));
+    dispatch(setIsObligated(campaign.obrigatorio));
+    dispatch(setDescription(campaign.descricao));
+    dispatch(setQuestion(campaign.pergunta));
+    dispatch(setLikeQuestion(campaign.perguntaLike));
+    dispatch(setDislikeQuestion(campaign.perguntaDislike));
+    dispatch(setNeedLikeFeedback(campaign.needFeedbackLike));
+    dispatch(setPlaceholderLikeInput(campaign.placeholderInputLike));
+    dispatch(setPlaceholderDislikeInput(campaign.placeholderInputDislike));
+    dispatch(setNeedDislikeFeedback(campaign.needFeedbackDislike));
 
     const isForChat = campaign.customFields?.chatCampanha && getState().auth.usuario?.firstChat;
-    if (campaign.customFields?.exibirAposAbrirApp || isForChat) {
-      dispatch({ type: EGG_LIKE_DISLIKE_TYPES.SET_IS_LIKE_DISLIKE_MODAL_IS_VISIBLE, payload: true });
+    if (campaign.customFields?.exibirAposAbrirApp || isForChat) dispatch(setIsLikeDislikeModalIsVisible(true));
+  };
+
+/** A survey that comes while another one says its thanks takes the place. Once one has gone, none follows in this run. */
+const offerSurvey =
+  ({ _id, survey = [] }: EggCampaign): AppThunk =>
+  (dispatch, getState) => {
+    const { askingCampaigns, surveyFlags } = getState().egg;
+    if (askingCampaigns.SURVEY !== _id && !surveyFlags.shouldSurveyDisappear) {
+      dispatch(setSurveyFlags({ isSurveyReplied: false }));
     }
+    dispatch(setAskingCampaign('SURVEY', _id));
+    dispatch(setSurveyCampaign(survey));
   };
 
 const offerCampaign =
   (campaign: EggCampaign): AppThunk =>
   (dispatch) => {
     const { tipo, survey, customFields } = campaign;
-    dispatch({ type: EGG_TYPES.SET_TIPO, payload: tipo });
-    dispatch({ type: EGG_TYPES.SET_CAMPAIGN_ID, payload: campaign._id });
+    dispatch(setTipo(tipo));
+    dispatch(setCampaignId(campaign._id));
     if (tipo === 'SURVEY' && survey?.length) {
-      dispatch({ type: EGG_TYPES.SET_SURVEY, payload: survey });
+      dispatch(offerSurvey(campaign));
     } else if (tipo === 'LIKE_DISLIKE' && customFields) {
       dispatch(setLikeDislikeCampaign(campaign));
     } else if (tipo === 'NPS' && customFields?.exibirAposAbrirApp) {
-      dispatch({ type: EGG_TYPES.SET_PERGUNTA_MOTIVO, payload: campaign.perguntaMotivo });
-      dispatch({ type: EGG_TYPES.SET_PERGUNTA_ESCALA, payload: campaign.perguntaEscala });
-      dispatch({ type: EGG_TYPES.SET_CUSTOM_FIELDS, payload: customFields });
-      dispatch({ type: EGG_TYPES.SET_NPS_CAMPAIGN_MODAL_VISIBILITY, payload: true });
+      dispatch(setAskingCampaign('NPS', campaign._id));
+      dispatch(setPerguntaMotivo(campaign.perguntaMotivo));
+      dispatch(setPerguntaEscala(campaign.perguntaEscala));
+      dispatch(setCustomFields(customFields));
+      dispatch(setNPSCampaignModalVisibility(true));
     }
   };
 
@@ -50,9 +94,34 @@ export const getEggCampaings =
     const municipioId = (selectDeliveryAddress(getState()) ?? address)?.municipio?._id;
     try {
       if (!usuarioId || !municipioId) throw new Error('no user or no city');
+      const load = campaignLoads.begin();
       const { r, data } = await Requests.getEggCampaings(usuarioId, municipioId);
-      if (r && data?._id && getState().auth.usuario?._id === usuarioId) dispatch(offerCampaign(data));
+      const isWanted = load.isCurrent() && getState().auth.usuario?._id === usuarioId;
+      if (r && data?._id && isWanted) dispatch(offerCampaign(data));
     } catch (failure) {
       dispatch(sendError(eventFailureText('eggActions.getEggCampaings()', failure), 63));
     }
   };
+
+export const sendNPSAnswer =
+  (escala: NpsAnswer['escala'], motivo: NpsAnswer['motivo']): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (getState().egg.isSendindNPSAnswer) return;
+    const campaign = getState().egg.askingCampaigns.NPS;
+    dispatch(setIsSendingNPSAnser(true));
+    const refusal = await dispatch(answerCampaign('NPS', { escala, motivo }));
+    if (getState().egg.askingCampaigns.NPS === campaign) dispatch(setNPSCampaignModalVisibility(false));
+    if (refusal !== undefined) dispatch(showGeneralErrorModal(refusal));
+    dispatch(setIsSendingNPSAnser(false));
+  };
+
+/** Milliseconds for which an answered survey says its thanks. */
+const SURVEY_THANKS = 10_000;
+
+export const finishSurvey = (): AppThunk => (dispatch, getState) => {
+  const survey = getState().egg.askingCampaigns.SURVEY;
+  dispatch(setSurveyFlags({ isSurveyReplied: true }));
+  setTimeout(() => {
+    if (getState().egg.askingCampaigns.SURVEY === survey) dispatch(setSurveyFlags({ shouldSurveyDisappear: true }));
+  }, SURVEY_THANKS);
+};

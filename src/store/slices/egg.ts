@@ -1,16 +1,19 @@
-import type { EggCampaign, SurveyQuestion } from '@/records';
+import type { EggCampaign, EggCampaignType, Id, SurveyQuestion } from '@/records';
 import { EGG_TYPES } from '../actionTypes';
 import { type Changes, initialValues, sliceReducer } from './sliceReducer';
 
 export type SurveyFlags = { isSurveyReplied: boolean; shouldSurveyDisappear: boolean };
 
-/** The campaign that the person is offered. */
+/** The campaigns that the person is offered: one question of each kind at a time. */
 export type EggState = {
   perguntaEscala: string | undefined;
   perguntaMotivo: string | undefined;
   customFields: NonNullable<EggCampaign['customFields']>;
+  /** Kind and id of the latest one, shown or not. */
   tipo: EggCampaign['tipo'] | '';
   campaignId: string;
+  /** Of each kind the one whose question stands: the answer is for it, whatever has arrived since. */
+  askingCampaigns: Partial<Record<EggCampaignType, Id>>;
   survey: SurveyQuestion[];
   surveyFlags: SurveyFlags;
   NPSCampaignModalIsVisible: boolean;
@@ -23,6 +26,7 @@ const initialState = (): EggState => ({
   customFields: {},
   tipo: '',
   campaignId: '',
+  askingCampaigns: {},
   survey: [],
   surveyFlags: { isSurveyReplied: false, shouldSurveyDisappear: false },
   NPSCampaignModalIsVisible: false,
@@ -35,6 +39,7 @@ const changes = {
   [EGG_TYPES.SET_CUSTOM_FIELDS]: 'customFields',
   [EGG_TYPES.SET_TIPO]: 'tipo',
   [EGG_TYPES.SET_CAMPAIGN_ID]: 'campaignId',
+  [EGG_TYPES.SET_ASKING_CAMPAIGNS]: 'askingCampaigns',
   [EGG_TYPES.SET_SURVEY]: 'survey',
   [EGG_TYPES.SET_SURVEY_FLAGS]: ({ surveyFlags }, flags: Partial<SurveyFlags>) => ({
     surveyFlags: { ...surveyFlags, ...flags },

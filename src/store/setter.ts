@@ -1,0 +1,9 @@
+import type { StoreAction } from './index';
+
+type PayloadOf<Type> = Extract<StoreAction, { type: Type }>['payload'];
+
+/** Makes the function that gives the field of a type a new value: `const setTipo = setter(EGG_TYPES.SET_TIPO)`. */
+export const setter =
+  <Type extends StoreAction['type']>(type: Type) =>
+  (payload: PayloadOf<Type>) =>
+    ({ type, payload }) as { type: Type; payload: PayloadOf<Type> };
