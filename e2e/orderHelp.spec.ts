@@ -97,3 +97,109 @@ test('a place without a number is not called, and the person hears why', async (
   expect(await dialled(page)).toEqual([]);
   expect(calls(sandbox)).toEqual([]);
 });
+
+test('a delivered order that was wrong is told to the staff with pictures, and a refusal keeps the form', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openOrder(page, phone, 'ENTR03');
+  await button(page, 'Ajuda').click();
+  await button(page, 'Meu pedido veio errado').click();
+  const send = button(page, 'Enviar');
+  await expect(send).toBeDisabled();
+  await page.getByRole('radio', { name: 'Item veio errado' }).click();
+  const text = page.getByPlaceholder('Descreva aqui o que exatamente chegou errado');
+  await text.fill('Veio suco no lugar do bolo #recusa');
+  await button(page, 'adicionar arquivos').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'abrir galeria').click();
+  await (await chooser).setFiles(['src/assets/favicon.png', 'src/assets/icon.png']);
+  await expect(page.getByText('favicon.png')).toBeVisible();
+  await send.click();
+  await expect(page.getByText('Já recebemos um chamado desse pedido\nAguarde a nossa resposta')).toBeVisible();
+  await button(page, 'Fechar').click();
+  await text.fill('Veio suco no lugar do bolo');
+  await send.click();
+  await expect(page.getByText('enviada com sucesso!')).toBeVisible();
+  const tickets = sandbox.log.list({ path: '/pedidos/*/help' }).map(({ body }) => body);
+  expect(tickets).toHaveLength(2);
+  const file = expect.stringMatching(/^data:image\/[a-z]+;base64,/);
+  expect(tickets[1]).toEqual({
+    opcao: 'MEU_PEDIDO_VEIO_ERRADO',
+    detalhes: 'Veio suco no lugar do bolo',
+    subOpcao: 'ITEM_VEIO_ERRADO',
+    files: [file, file],
+  });
+  await button(page, 'Voltar').click();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+});
+
+test('help follows the order: a topic leads to a call, and the screen closes once nothing is left to help with', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openOrder(page, phone, 'PROD01');
+  await button(page, 'Ajuda').click();
+  await button(page, 'Meu pedido está atrasado').click();
+  await button(page, 'Ligar para o estabelecimento').click();
+  await expect.poll(() => calls(sandbox)).toEqual([{ screen: 'MeuPedidoAjudaTopicScreen', motivo: 'Pedido atrasado' }]);
+  expect(await dialled(page)).toHaveLength(1);
+  await button(page, 'Voltar').click();
+
+  const order = sandbox.db.orders.find(({ codigo }) => codigo === 'PROD01');
+  const launchURL = `tarvodelivery://${idOf('a1', 1)}/pedido/PROD01`;
+  Object.assign(order ?? {}, { status: 'A_CAMINHO' });
+  await phone('push.receive', { launchURL, additionalData: {} });
+  await expect(page.getByText('Meu pedido ainda não foi entregue')).toBeVisible();
+  Object.assign(order ?? {}, { status: 'PRONTO' });
+  await phone('push.receive', { launchURL, additionalData: {} });
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+});
+
+const ratings = ({ log }: Sandbox) => log.list({ path: '/chat/*/feedback' }).map(({ body }) => body);
+
+test('the service in a chat that helped is rated once', async ({ page, sandbox, phone, openAs }) => {
+  await openAs('0001');
+  await openOrder(page, phone, 'CHAT01');
+  await button(page, 'sim, foi resolvido').click();
+  await expect(button(page, 'avaliar')).toBeDisabled();
+  await dialog(page).getByRole('button', { name: '4 estrelas' }).click();
+  sandbox.rules.add({ path: '/chat/*/feedback', status: 500, body: {} });
+  await button(page, 'avaliar').click();
+  await expect.poll(() => ratings(sandbox)).toHaveLength(1);
+  sandbox.rules.add({ path: '/chat/*/feedback', delayMs: 1000 });
+  await button(page, 'avaliar').click();
+  // While the rating is on its way, closing would send another one.
+  await button(page, 'Fechar').click();
+  await expect(dialog(page)).toBeHidden();
+  await expect(page.getByRole('img', { name: 'Nota 4,0 de 5' })).toBeVisible();
+  const pedidoId = sandbox.db.orders.find(({ codigo }) => codigo === 'CHAT01')?._id;
+  expect(ratings(sandbox)).toEqual(Array(2).fill({ feedbackRate: 4, pedidoId }));
+});
+
+test('a chat that did not help leads to more help, and can still be rated later', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openOrder(page, phone, 'CHAT01');
+  await button(page, 'não, preciso de ajuda').click();
+  await page.getByRole('radio', { name: 'Valor cobrado errado' }).click();
+  await button(page, 'continuar').click();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedidoAjudaTopic');
+  await expect.poll(() => ratings(sandbox)).toEqual([expect.objectContaining({ feedbackRate: 0 })]);
+  const [record] = sandbox.log.list({ path: '/analytics/register-external-help-chat/*' });
+  expect(record?.body).toEqual({ motivo: 'VALOR_COBRADO_ERRADO' });
+  await button(page, 'Voltar').last().click();
+  await page.getByRole('button', { name: 'Avaliação do atendimento' }).click();
+  await button(page, 'Fechar').click();
+  expect(ratings(sandbox)).toHaveLength(1);
+});

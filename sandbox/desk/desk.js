@@ -48,6 +48,8 @@ const PUSHES = {
 for (const button of document.querySelectorAll('[data-push]')) {
   button.addEventListener('click', async () => {
     const person = await call(`data/users/${one('#owner').value}`);
+    // The place lacks something of the order first: a push alone would find nothing to choose from.
+    if (button.dataset.push === 'replace') await call(`orders/${one('#order').value}/missing`, 'POST');
     const push = {
       launchURL: `tarvodelivery://${person._id}/pedido/${one('#order').value}`,
       additionalData: PUSHES[button.dataset.push],

@@ -33,9 +33,12 @@ function nextStep(db: Database, order: StoredOrder): Step | null {
   const { status, entrega, formaPagamento, pagamentoExpiraEm } = order;
   const after = (next: OrderStatus): Step => ({ status: next, afterMs: db.orderPaceMs });
   switch (status) {
-    case 'PAGAMENTO_PENDENTE': {
+    case 'PAGAMENTO_PENDENTE':
+    case 'ALTERACAO_PENDENTE_PAGAMENTO': {
       // There is no bank to pay a Pix code at; a wallet has a page for it.
-      if (formaPagamento === 'PIX_CARTEIRAS_DIGITAIS') return after('AGUARDANDO_APROVACAO');
+      if (formaPagamento === 'PIX_CARTEIRAS_DIGITAIS') {
+        return after(status === 'PAGAMENTO_PENDENTE' ? 'AGUARDANDO_APROVACAO' : 'EM_SEPARACAO');
+      }
       const left = pagamentoExpiraEm ? Date.parse(pagamentoExpiraEm) - Date.now() : 0;
       return { status: 'CANCELADO_PAGAMENTO_EXPIRADO', afterMs: Math.max(0, left) };
     }
@@ -65,6 +68,7 @@ export async function keepMoving(db: Database, order: StoredOrder): Promise<void
   const { updatedAt } = order;
   await pause(step.afterMs, undefined, { ref: false });
   if (db.orders.get(order._id) !== order || order.updatedAt !== updatedAt) return;
+  if (step.status === 'EM_SEPARACAO') order.awaitingPaymentPrice = undefined;
   setOrderStatus(db, order, step.status);
   await keepMoving(db, order);
 }

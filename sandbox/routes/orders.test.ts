@@ -1,6 +1,8 @@
 import type { ConfirmSuggestionsPayload, OrdersPage, Pedido, PlaceReviews } from '../../src/records/order';
+import type { StoredOrder } from '../data/orders.ts';
 import { idOf } from '../server/ids.ts';
 import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { runShort } from './replacements.ts';
 
 let sandbox: Sandbox;
 beforeEach(async () => {
@@ -133,6 +135,19 @@ describe('missing products', () => {
     expect(await replace('TROC05', '', 0)).toMatchObject({ r: true, data: { data: { status: 'CANCELADO' } } });
     expect(await replace('TROC07', CHEAP, 1)).toMatchObject({ r: true, message: expect.any(String) });
     expect(await replace('TROC02', 'Refrigerante de guaraná lata 350 ml', 3)).toMatchObject({ r: false });
+  });
+
+  it('may happen to any order, and again after the first choice', async () => {
+    const order = sandbox.db.orders.find(({ codigo }) => codigo === 'FALT01') as StoredOrder;
+    for (const _round of [1, 2]) {
+      const { precoTotal } = order;
+      expect(runShort(sandbox.db, order)).toBe(true);
+      const short = await read('FALT01');
+      expect(short).toMatchObject({ isSuggestionAvailableToUser: true, hasUserConfirmedSuggestion: false });
+      expect(short.priceBeforeSeparation).toBe(precoTotal);
+      const nome = short.productsSuggestions?.[0]?.productsSuggested[0]?.nome ?? '';
+      expect(await replace('FALT01', nome, 1)).toMatchObject({ r: true });
+    }
   });
 
   it('are taken off the order when the time to choose is over', async () => {

@@ -2,12 +2,13 @@ import type { Reais } from '../../src/records/common';
 import type { ConfirmSuggestionsPayload, OrderProductLine, Pedido, ProductSuggestion } from '../../src/records/order';
 import { serviceFee } from '../data/delivery.ts';
 import { orderRecord, type StoredOrder } from '../data/orders.ts';
+import { productsOf } from '../data/products.ts';
 import type { Database } from '../server/database.ts';
 import { roundToCents } from '../server/money.ts';
 import { json, ok, type Reply, refuse } from '../server/router.ts';
-import { timeAt } from '../server/time.ts';
+import { MINUTE, timeAt } from '../server/time.ts';
 import { NONCE_SPENT } from './checkout.ts';
-import { setOrderStatus } from './orderProgress.ts';
+import { keepMoving, setOrderStatus } from './orderProgress.ts';
 import type { PersonCall } from './personRoute.ts';
 
 /** Charged anew without any doing of the person. */
@@ -38,17 +39,22 @@ function replacementLine(
   };
 }
 
+/** What the order costs with these products: the delivery and the fee on both come on top. */
+function reprice(order: StoredOrder, precoProdutos: Reais): void {
+  const delivery = order.entrega.preco ?? 0;
+  const fee = order.isTaxService ? serviceFee(order.taxServiceInfo, precoProdutos + delivery) : 0;
+  order.precoProdutos = roundToCents(precoProdutos);
+  order.precoTotal = roundToCents(precoProdutos + delivery + fee);
+}
+
 /** The order with what was chosen instead of its missing products; the rest of them is cancelled. */
 function applyChoices(db: Database, order: StoredOrder, added: OrderProductLine[], canceled: OrderProductLine[]): void {
   const extra = added.reduce((sum, { precoTotal }) => sum + precoTotal, 0);
-  const delivery = order.entrega.preco ?? 0;
   const before = order.priceBeforeSeparation ?? order.precoTotal;
   order.produtos = [...order.produtos, ...added];
   order.productsCanceled = [...(order.productsCanceled ?? []), ...canceled];
   order.hasProductCanceled = order.productsCanceled.length > 0;
-  order.precoProdutos = roundToCents(order.precoProdutos + extra);
-  const fee = order.isTaxService ? serviceFee(order.taxServiceInfo, order.precoProdutos + delivery) : 0;
-  order.precoTotal = roundToCents(order.precoProdutos + delivery + fee);
+  reprice(order, order.precoProdutos + extra);
   order.isSuggestionAvailableToUser = false;
   order.orderNeedsChanges = false;
   order.updatedAt = timeAt(Date.now());
@@ -58,6 +64,7 @@ function applyChoices(db: Database, order: StoredOrder, added: OrderProductLine[
     return;
   }
   if (order.isOnlinePayment) settleDifference(db, order, roundToCents(order.precoTotal - before));
+  void keepMoving(db, order);
 }
 
 function settleDifference(db: Database, order: StoredOrder, difference: Reais): void {
@@ -66,6 +73,47 @@ function settleDifference(db: Database, order: StoredOrder, difference: Reais): 
     order.awaitingPaymentPrice = difference;
     setOrderStatus(db, order, 'ALTERACAO_PENDENTE_PAGAMENTO');
   }
+}
+
+const TIME_TO_CHOOSE = 10 * MINUTE;
+const PROPOSALS = 3;
+
+/** The place finds the last product of an order missing and proposes others of about its price. It can happen again. */
+export function runShort(db: Database, order: StoredOrder): boolean {
+  const missing = order.produtos.at(-1);
+  if (!missing) return false;
+  const price = missing.precoTotal / missing.quantidade;
+  const productsSuggested = productsOf(db, order.placeId)
+    .filter(({ _id, status, serverOnly, variacoes }) => {
+      const isForSale = status === 'ATIVO' && !serverOnly.isLimited && !variacoes.length;
+      return isForSale && _id !== missing.produtoId;
+    })
+    .sort((one, other) => Math.abs(one.preco - price) - Math.abs(other.preco - price))
+    .slice(0, PROPOSALS)
+    .map(({ _id, nome, imagem, preco, isPesavel, multipleForSaleInGram }) => ({
+      _id,
+      nome,
+      imagem,
+      preco,
+      isPesavel,
+      multipleForSaleInGram,
+    }));
+  const priceBeforeSeparation = order.precoTotal;
+  if (order.status !== 'EM_SEPARACAO') setOrderStatus(db, order, 'EM_SEPARACAO');
+  order.produtos = order.produtos.slice(0, -1);
+  reprice(order, order.precoProdutos - missing.precoTotal);
+  Object.assign(order, {
+    priceBeforeSeparation,
+    paymentDiff: { priceBeforeSeparation },
+    productsSuggestions: [{ product: { ...missing, isDisponivel: false }, productsSuggested }],
+    isSuggestionAvailableToUser: true,
+    hasUserConfirmedSuggestion: false,
+    suggestedAt: timeAt(Date.now()),
+    suggestionExpiresAt: timeAt(Date.now(), TIME_TO_CHOOSE),
+    // The order waits for the answer before it moves on.
+    updatedAt: timeAt(Date.now(), 1),
+  });
+  return true;
 }
 
 const isOver = ({ suggestionExpiresAt }: StoredOrder): boolean =>

@@ -1,5 +1,6 @@
 import { sendChatEvent } from '../routes/chatEvents.ts';
 import { setOrderStatus } from '../routes/orderProgress.ts';
+import { runShort } from '../routes/replacements.ts';
 import { type Collection, type CollectionName, type Database, idOf, resetDatabase } from './database.ts';
 import type { RequestLog, RuleBook } from './journal.ts';
 import { json, type Reply, segments } from './router.ts';
@@ -111,6 +112,11 @@ export function controlReply(control: Control): Reply {
     if (!order) return notFound;
     setOrderStatus(db, order, body?.status, body?.observacao);
     return json(order);
+  }
+  if (area === 'orders' && rest[1] === 'missing') {
+    const [orderId] = findRecord(db, 'orders', rest[0] ?? '') ?? [];
+    const order = db.orders.get(orderId ?? '');
+    return order ? json({ r: runShort(db, order) }) : notFound;
   }
   if (area === 'chats' && rest[1] === 'events') {
     const [chatId] = findRecord(db, 'chats', rest[0] ?? '') ?? [];

@@ -1,4 +1,4 @@
-import type { ProductSuggestion, ProposedProduct } from '../../../src/records/order';
+import type { ProductQuantityExchange, ProductSuggestion, ProposedProduct } from '../../../src/records/order';
 import type { Database } from '../../server/database.ts';
 import { idOf } from '../../server/ids.ts';
 import { MINUTE, SECOND, timeAt } from '../../server/time.ts';
@@ -37,6 +37,16 @@ function suggestionsOf(db: Database, place: StoredPlace, missing: Missing[], fir
   }));
 }
 
+function exchangedQuantity(db: Database, place: StoredPlace): ProductQuantityExchange[] {
+  return orderLines(db, place, ['Caldo verde 300 ml'], 900210).map(({ _id, nome, imagem, precoTotal }) => ({
+    _id,
+    nome,
+    imagem,
+    oldValues: { preco: precoTotal * 2, quantidade: 2 },
+    newValues: { preco: precoTotal, quantidade: 1 },
+  }));
+}
+
 /** Orders of which something is missing, most of them with proposals to choose from. */
 export function ordersWithMissingProducts(db: Database): OrderSeed[] {
   const place = db.places.get(idOf('b1', 1));
@@ -71,10 +81,21 @@ export function ordersWithMissingProducts(db: Database): OrderSeed[] {
 
   return [
     open(1, oneMissing),
-    open(2, [
-      { item: ['Água mineral 500 ml', 2], proposals: [{ nome: 'Refrigerante de guaraná lata 350 ml', qtdEstoque: 2 }] },
-      { item: 'Pão de alho', proposals: [{ nome: 'Bufê por quilo', multipleForSaleInGram: 250 }, CHEAP] },
-    ]),
+    open(
+      2,
+      [
+        {
+          item: ['Água mineral 500 ml', 2],
+          proposals: [{ nome: 'Refrigerante de guaraná lata 350 ml', qtdEstoque: 2 }],
+        },
+        { item: 'Pão de alho', proposals: [{ nome: 'Bufê por quilo', multipleForSaleInGram: 250 }, CHEAP] },
+      ],
+      {
+        hasProductsSuggestionsWeighableWarning: true,
+        productsQuantityExchanged: exchangedQuantity(db, place),
+        productsAddedBySeparator: orderLines(db, place, ['Pimenta da casa'], 900200),
+      },
+    ),
     open(3, oneMissing, {
       formaPagamento: 'DINHEIRO',
       isOnlinePayment: false,

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   },
   selected: { borderWidth: 2, borderColor: colors.brand20 },
   text: { flex: 1 },
-  button: { alignSelf: 'center', marginTop: normalizeWidPx(10) },
+  button: { marginTop: normalizeWidPx(10) },
 });

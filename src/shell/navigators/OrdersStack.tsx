@@ -2,13 +2,15 @@ import { useEffect } from 'react';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
-import { InConstructionScreen } from './InConstructionScreen';
 
 const MeuPedidoScreen = lazyScreen(async () => ({
   default: (await import('@/_features/orders/screen/MeuPedidoScreen')).MeuPedidoScreen,
 }));
 const MeusPedidosScreen = lazyScreen(async () => ({
   default: (await import('@/_features/orders/list/MeusPedidosScreen')).MeusPedidosScreen,
+}));
+const MeuPedidoAjudaScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/orderHelp/topics/MeuPedidoAjudaScreen')).MeuPedidoAjudaScreen,
 }));
 const LastOrderOngoingScreen = lazyScreen(async () => ({
   default: (await import('@/_features/orders/list/LastOrderOngoingScreen')).LastOrderOngoingScreen,
@@ -17,7 +19,7 @@ const LastOrderOngoingScreen = lazyScreen(async () => ({
 const ORDERS_STACK_SCREENS: Screens = {
   [ORDERS_STACK_ROUTES.ORDERS_LIST]: MeusPedidosScreen,
   [ORDERS_STACK_ROUTES.ORDER_DETAILS]: MeuPedidoScreen,
-  [ORDERS_STACK_ROUTES.ORDER_DETAILS_HELP]: InConstructionScreen,
+  [ORDERS_STACK_ROUTES.ORDER_DETAILS_HELP]: MeuPedidoAjudaScreen,
   [ORDERS_STACK_ROUTES.LAST_ORDER_ONGOING]: LastOrderOngoingScreen,
 };
 

@@ -45,6 +45,9 @@ const HelpScreen = lazyScreen(async () => ({
 const TypeFeedbackText = lazyScreen(async () => ({
   default: (await import('@/_features/account/support/TypeFeedbackText')).TypeFeedbackText,
 }));
+const MeuPedidoAjudaTopicScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/orderHelp/topics/MeuPedidoAjudaTopicScreen')).MeuPedidoAjudaTopicScreen,
+}));
 const SuccessfulFlow = lazyScreen(async () => ({
   default: (await import('@/_features/account/support/SuccessfulFlow')).SuccessfulFlow,
 }));
@@ -87,7 +90,7 @@ const USER_FEEDBACK_STACK_SCREENS: Screens = {
   [Routes.chooseTopicToFeedback]: ChooseTopicToFeedback,
   [Routes.helpScreen]: HelpScreen,
   [Routes.typeFeedbackText]: TypeFeedbackText,
-  [Routes.meuPedidoAjudaTopic]: InConstructionScreen,
+  [Routes.meuPedidoAjudaTopic]: MeuPedidoAjudaTopicScreen,
   [Routes.successfulFlow]: SuccessfulFlow,
 };
 

@@ -64,7 +64,11 @@ const PRODUCT_ROUTES_SCREENS: Screens = { [Routes.product]: ProductScreen };
 
 const ProductRoutes = () => <StackOfScreens screens={PRODUCT_ROUTES_SCREENS} />;
 
-const ORDER_ROUTES_SCREENS: Screens = { [Routes.orderSuggestions]: InConstructionScreen };
+const OrderSuggestions = lazyScreen(async () => ({
+  default: (await import('@/_features/replacements/OrderSuggestions')).OrderSuggestions,
+}));
+
+const ORDER_ROUTES_SCREENS: Screens = { [Routes.orderSuggestions]: OrderSuggestions };
 
 const OrderRoutes = () => <StackOfScreens screens={ORDER_ROUTES_SCREENS} />;
 

@@ -19,7 +19,7 @@ async function whereabouts(): Promise<LatitudeLongitude> {
   return fix ? { latitude: fix.coords.latitude, longitude: fix.coords.longitude } : NOWHERE;
 }
 
-const dataAddress = ({ type = '', base64 }: PickedImage) =>
+export const dataAddress = ({ type = '', base64 }: PickedImage) =>
   `${BASE_64_PREFIX[type] ?? BASE_64_PREFIX['image/png']}${base64}`;
 
 type Feedback = { message: string; topic: FeedbackTopic; images: PickedImage[]; usuarioId?: Id };

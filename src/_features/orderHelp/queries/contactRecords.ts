@@ -21,3 +21,10 @@ export const postStartChatAnalytic = ({ placeId, screen, reason, cityId, orderId
     .post(serverPath`/analytics/chat-pedido/${orderId}`, { screen, motivo: reason, municipioId: cityId, placeId })
     .catch(handleResponseError({ methodPath: 'postStartChatAnalytic' }))
     .catch(ignore);
+
+/** The chat has not solved the problem: the staff is asked. */
+export const postRegisterExternalHelpChat = ({ orderId, reason }: { orderId: Id; reason: string }): Promise<unknown> =>
+  apiClient
+    .post(serverPath`/analytics/register-external-help-chat/${orderId}`, { motivo: reason })
+    .catch(handleResponseError({ methodPath: 'postRegisterExternalHelpChat' }))
+    .catch(ignore);

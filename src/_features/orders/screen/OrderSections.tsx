@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
+import { OrderChatEvaluation } from '@/_features/orderHelp/chatEvaluation/OrderChatEvaluation';
 import { NupayInvitation } from '@/_features/payment/nupay/NupayInvitation';
 import { SIGLA_NUPAY } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -29,6 +30,9 @@ export const OrderSections = ({ order, refreshScreen, now }: OrderActionProps) =
     <OrderCard order={order} refreshScreen={refreshScreen} now={now} style={styles.inset} />
     <OrderDate order={order} now={now} />
     <OrderEvaluation order={order} refreshScreen={refreshScreen} />
+    {order.chatEvaluation && order.chatId && (
+      <OrderChatEvaluation order={order} updateOrder={refreshScreen} style={styles.inset} />
+    )}
     {order.formaPagamento === SIGLA_NUPAY && <NupayInvitation style={styles.inset} />}
     <OrderInfo order={order} />
   </>

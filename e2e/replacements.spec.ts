@@ -1,0 +1,170 @@
+import type { Page } from '@playwright/test';
+import type { StoredOrder } from '../sandbox/data/orders.ts';
+import { runShort } from '../sandbox/routes/replacements.ts';
+import { idOf } from '../sandbox/server/ids.ts';
+import type { Sandbox } from '../sandbox/server/index.ts';
+import { expect, type Phone, test } from './app.ts';
+import { button, dialog } from './checkout.ts';
+import { routeOnShow } from './store.ts';
+
+const orderOf = ({ db }: Sandbox, code: string) => db.orders.find(({ codigo }) => codigo === code) as StoredOrder;
+
+const confirmations = ({ log }: Sandbox) =>
+  log.list({ path: '/orders/*/products/suggestions/confirm' }).map(({ body }) => body);
+
+/** From a push that arrives while the app is open to the choice. */
+async function openSuggestions(page: Page, phone: Phone, codigo: string) {
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await phone('push.receive', {
+    launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`,
+    additionalData: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },
+  });
+  await button(page, 'ver pedido').click();
+  await button(page, 'ver sugestões').click();
+  await expect(page.getByRole('heading', { name: `Alteração pedido ${codigo}` })).toBeVisible();
+}
+
+const CHEAP = 0;
+const DEAR = 1;
+const take = (page: Page, proposal: number) => button(page, 'Adicionar').nth(proposal).click();
+const confirm = (page: Page) => button(page, 'confirmar alteração').click();
+const made = (page: Page, codigo: string) => page.getByText(`Seu pedido ${codigo} foi alterado com sucesso`);
+
+test('what is missing is replaced, its difference paid by the same card, and the next round starts clean', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  const order = orderOf(sandbox, 'TROC01');
+  const [suggestion] = order.productsSuggestions ?? [];
+  await openAs('0001');
+  await openSuggestions(page, phone, 'TROC01');
+  await confirm(page);
+  await expect(page.getByText('Você ainda possui 1 itens pendentes de alteração')).toBeVisible();
+  await button(page, 'continuar as alterações').click();
+  await take(page, DEAR);
+  await expect(page.getByText('R$ 93,50')).toBeVisible();
+  await expect(page.getByText('R$ 23,10')).toBeVisible();
+
+  // What was chosen stays for as long as the place waits.
+  await button(page, 'Voltar').last().click();
+  await button(page, 'ir para sugestões').click();
+  await expect(page.getByText('R$ 93,50')).toBeVisible();
+  await confirm(page);
+  await expect(page.getByRole('dialog', { name: 'Pagamento da diferença' })).toBeVisible();
+  await button(page, 'confirmar').click();
+  await expect(made(page, 'TROC01')).toBeVisible();
+  const dear = suggestion?.productsSuggested[DEAR];
+  expect(confirmations(sandbox)).toEqual([
+    {
+      canceledProductsIds: [],
+      replacedProducts: { [suggestion?.product._id ?? '']: [{ _id: dear?._id, quantidade: 1, preco: dear?.preco }] },
+      payment: { paymentMethod: 'GATEWAY', creditCardId: order.creditCardId, fingerprintHash: expect.any(String) },
+      precoTotal: 93.5,
+    },
+  ]);
+  await button(page, 'entendi').click();
+
+  runShort(sandbox.db, order);
+  await phone('push.receive', {
+    launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/TROC01`,
+    additionalData: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },
+  });
+  await button(page, 'ir para sugestões').click();
+  await expect(button(page, 'Adicionar')).toHaveCount(3);
+  await expect(page.getByRole('dialog', { name: 'Pagamento da diferença' })).toBeHidden();
+});
+
+test('Google Pay pays a difference once the person agrees to it', async ({ page, sandbox, phone, openAs }) => {
+  await openAs('0001');
+  await openSuggestions(page, phone, 'TROC04');
+  await take(page, 0);
+  for (const answer of ['cancelar', 'aprovar']) {
+    expect(confirmations(sandbox)).toEqual([]);
+    await confirm(page);
+    await button(page, 'confirmar').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: answer }).click();
+  }
+  await expect(made(page, 'TROC04')).toBeVisible();
+  expect(confirmations(sandbox)).toMatchObject([{ payment: { nonce: expect.stringMatching(/google$/) } }]);
+});
+
+test('whoever pays in cash says how much they hand over for the new total', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  orderOf(sandbox, 'TROC03').cupomPedido = { valueOfDiscountCoupon: 10 };
+  await openAs('0001');
+  await openSuggestions(page, phone, 'TROC03');
+  await take(page, CHEAP);
+  await confirm(page);
+  await expect(dialog(page).getByText('O total do seu pedido foi de R$ 54,89')).toBeVisible();
+  await button(page, 'Fechar').click();
+  expect(confirmations(sandbox)).toEqual([]);
+  await confirm(page);
+  await button(page, 'sim').click();
+  await dialog(page).getByRole('textbox').fill('6000');
+  await button(page, 'confirmar').click();
+  await expect(made(page, 'TROC03')).toBeVisible();
+  expect(confirmations(sandbox)).toMatchObject([{ payment: { changeValue: 60, paymentMethod: 'DINHEIRO' } }]);
+});
+
+test('a refund is told before it is confirmed, and a refusal leads back to the order', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openSuggestions(page, phone, 'TROC07');
+  await page.getByRole('radio', { name: /cancelar item/ }).click();
+  await expect(page.getByText('reembolso via')).toBeVisible();
+  await page.getByRole('button', { name: /reembolso/ }).click();
+  await expect(page.getByText('O reembolso é a diferença')).toBeVisible();
+  await button(page, 'entendi').click();
+  await confirm(page);
+  await expect(page.getByText('O seu pedido não pôde ser finalizado.')).toBeVisible();
+  await button(page, 'entendido').click();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+  await expect(made(page, 'TROC07')).toBeHidden();
+  expect(confirmations(sandbox)).toHaveLength(1);
+});
+
+test('an order of which nothing is left is cancelled', async ({ page, sandbox, phone, openAs }) => {
+  await openAs('0001');
+  await openSuggestions(page, phone, 'TROC05');
+  for (const item of await page.getByRole('radio', { name: /cancelar item/ }).all()) await item.click();
+  await expect(page.getByText('o pedido será cancelado por falta de itens')).toBeVisible();
+  await confirm(page);
+  await expect(page.getByText('Pedido #TROC05 cancelado')).toBeVisible();
+  await expect(made(page, 'TROC05')).toBeHidden();
+  expect(confirmations(sandbox)).toHaveLength(1);
+});
+
+const over = (page: Page, codigo: string) => page.getByText(`o tempo para alterações do seu pedido ${codigo} acabou`);
+
+test('the time that runs out leads back to the order', async ({ page, sandbox, phone, openAs }) => {
+  await openAs('0001');
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  orderOf(sandbox, 'TROC02').suggestionExpiresAt = new Date(Date.now() + 10_000).toISOString();
+  await openSuggestions(page, phone, 'TROC02');
+  await expect(over(page, 'TROC02')).toBeVisible({ timeout: 15_000 });
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+});
+
+test('time that runs out during a confirmation waits for its outcome', async ({ page, sandbox, phone, openAs }) => {
+  await openAs('0001');
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  const end = Date.now() + 12_000;
+  orderOf(sandbox, 'TROC01').suggestionExpiresAt = new Date(end).toISOString();
+  await openSuggestions(page, phone, 'TROC01');
+  await page.getByRole('radio', { name: /cancelar item/ }).click();
+  sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', delayMs: end - Date.now() + 1500 });
+  await confirm(page);
+  await expect(made(page, 'TROC01')).toBeVisible({ timeout: 20_000 });
+  await expect(over(page, 'TROC01')).toBeHidden();
+  expect(confirmations(sandbox)).toHaveLength(1);
+});

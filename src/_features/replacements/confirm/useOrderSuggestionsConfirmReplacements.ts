@@ -1,0 +1,123 @@
+import { useRef, useState } from 'react';
+import { useFingerprint } from '@/_features/cart/finalizing/useFingerprint';
+import { ENUM_ORDER_STATUSES } from '@/_features/orders/orderStatus';
+import { SIGLA_DINHEIRO, SIGLA_GOOGLE_PAY } from '@/config/constants';
+import { paymentClient } from '@/platform/payments';
+import type { Pedido, ProductSuggestion, Reais } from '@/records';
+import { useIsOpen } from '@/services/hooks';
+import { openOrderAboveList, useScreenNavigation } from '@/services/navigation';
+import { useAppDispatch } from '@/store';
+import { sendError } from '@/store/actions/errorActions';
+import {
+  makeConfirmReplacementsPayload,
+  type ProductsReplacements,
+  validateIfOrderSuggestionsHasProductNotSelected,
+} from '../replacementChoices';
+import { usePutConfirmOrderSuggestionsReplacements } from './usePutConfirmOrderSuggestionsReplacements';
+
+export type ConfirmationProps = {
+  order: Pedido & { differencePaid: Reais; totalPrice: Reais };
+  productsReplacements: ProductsReplacements;
+  productsWithSuggestions: ProductSuggestion[];
+  subtotal: Reais;
+  /** The choices are on their way: from here on the outcome leads to the order. */
+  onConfirm: () => void;
+};
+
+type Run = {
+  shouldValidateProductsNotSelected?: boolean;
+  shouldValidateDiffPayment?: boolean;
+  /** 0: no change is needed. */
+  changeValue?: Reais;
+  nonce?: string;
+};
+
+type Question = 'pendingItems' | 'difference' | 'change' | 'failure';
+
+const RESULT_AFTER = 1200;
+
+const wait = (time: number) => new Promise((done) => setTimeout(done, time));
+
+/** What is still to be asked before the choices are sent, one question after the other. */
+export function useOrderSuggestionsConfirmReplacements({
+  order,
+  productsReplacements,
+  productsWithSuggestions,
+  subtotal,
+  onConfirm,
+}: ConfirmationProps) {
+  const { _id, formaPagamento, creditCardId, differencePaid } = order;
+  const dispatch = useAppDispatch();
+  const navigation = useScreenNavigation();
+  const isOpen = useIsOpen();
+  const [question, setQuestion] = useState<Question>();
+  const [isUnderWay, setIsUnderWay] = useState(false);
+  const isSent = useRef(false);
+  const isGooglePayOpen = useRef(false);
+  const { fingerprint, isPreparing } = useFingerprint(formaPagamento === 'GATEWAY');
+  const { putConfirmOrderSuggestionsReplacements, loading } = usePutConfirmOrderSuggestionsReplacements();
+  const { productsNotSelected } = validateIfOrderSuggestionsHasProductNotSelected({
+    productsWithSuggestions,
+    productsReplacements,
+  });
+
+  const payWithGoogle = async () => {
+    if (isGooglePayOpen.current) return;
+    isGooglePayOpen.current = true;
+    // A person who closes the sheet can press the button again.
+    const answer = await paymentClient.googlePay().catch(() => undefined);
+    isGooglePayOpen.current = false;
+    // The time may have run out meanwhile.
+    if (answer?.nonce && isOpen() && navigation.isFocused()) handleConfirmReplacements({ nonce: answer.nonce });
+  };
+
+  const handleConfirmReplacements = (run: Run) => {
+    setQuestion(undefined);
+    const { shouldValidateProductsNotSelected, shouldValidateDiffPayment, changeValue, nonce } = run;
+    if (shouldValidateProductsNotSelected && productsNotSelected.length > 0) setQuestion('pendingItems');
+    else if (shouldValidateDiffPayment && differencePaid > 0) setQuestion('difference');
+    else if (formaPagamento === SIGLA_DINHEIRO && changeValue === undefined && subtotal !== 0) setQuestion('change');
+    else if (formaPagamento === SIGLA_GOOGLE_PAY && differencePaid > 0 && !nonce) payWithGoogle();
+    else send({ changeValue, nonce });
+  };
+
+  const send = async ({ changeValue, nonce }: Pick<Run, 'changeValue' | 'nonce'>) => {
+    if (isSent.current) return;
+    isSent.current = true;
+    setIsUnderWay(true);
+    onConfirm();
+    const payment = {
+      nonce,
+      changeValue,
+      fingerprintHash: fingerprint,
+      paymentMethod: formaPagamento,
+      creditCardId,
+    };
+    try {
+      const payload = makeConfirmReplacementsPayload({ order, productsReplacements, payment });
+      const { status } = await putConfirmOrderSuggestionsReplacements({ orderId: _id, payload });
+      await wait(RESULT_AFTER);
+      const orderReplacementsMadeSuccessfully = status !== ENUM_ORDER_STATUSES.CANCELADO;
+      openOrderAboveList({ pedido: order, refreshScreen: true, orderReplacementsMadeSuccessfully });
+    } catch (failure) {
+      const event = 'use-order-confirm-exchanges.handleConfirmReplacements()';
+      dispatch(sendError(`event: ${event} \n error: ${failure}`, 74));
+      await wait(RESULT_AFTER);
+      setIsUnderWay(false);
+      setQuestion('failure');
+    }
+  };
+
+  return {
+    question,
+    closeQuestion: () => setQuestion(undefined),
+    productsNotSelected,
+    handleConfirmReplacements,
+    handleCloseReplacementsConfirmationErrorModal() {
+      setQuestion(undefined);
+      openOrderAboveList({ pedido: order, refreshScreen: true });
+    },
+    isConfirmOrderSuggestionsLoading: loading,
+    isBusy: isUnderWay || isPreparing,
+  };
+}

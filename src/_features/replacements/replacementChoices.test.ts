@@ -1,0 +1,89 @@
+import type { Pedido, ProductSuggestion, ProposedProduct } from '@/records';
+import {
+  choicesAmong,
+  differencePaidOf,
+  makeConfirmReplacementsPayload,
+  makeNewArrayOfProductsBeingUsedAsReplacement,
+  orderPricesWith,
+  productQuantityIncrementer,
+  validateIfOrderSuggestionsHasProductNotSelected,
+} from './replacementChoices';
+
+const proposal = (members: Partial<ProposedProduct>) => ({ _id: 'p1', nome: 'Arroz', preco: 3.99, ...members });
+const missing = (_id: string, ...productsSuggested: ProposedProduct[]) =>
+  ({ product: { _id }, productsSuggested }) as ProductSuggestion;
+const entry = (_id: string, quantidade = 1, preco = 3.99) => ({ _id, quantidade, preco });
+
+test.each<[Partial<ProposedProduct>, number, number, number]>([
+  [{}, 1, 2, 0],
+  [{ isPesavel: true, multipleForSaleInGram: 250 }, 0.5, 0.75, 0.25],
+  [{ isPesavel: true, multipleForSaleInGram: 100 }, 0.2, 0.3, 0.1],
+  [{ isPesavel: true, multipleForSaleInGram: null }, 1, 2, 0],
+  [{ multipleForSaleInGram: 250 }, 1, 2, 0],
+])('%j goes from %d up to %d and down to %d', (members, currentQuantity, more, less) => {
+  const product = proposal(members);
+  expect(productQuantityIncrementer({ currentQuantity, product, operation: 'increment' })).toBe(more);
+  expect(productQuantityIncrementer({ currentQuantity, product, operation: 'decrement' })).toBe(less);
+});
+
+test('what was changed last stands at the end, undoes a cancellation, and leaves at nothing', () => {
+  const changed = (list: ReturnType<typeof entry>[] | null, newProductReplacementQuantity: number) =>
+    makeNewArrayOfProductsBeingUsedAsReplacement({
+      newProductReplacementQuantity,
+      productToUseAsReplacement: proposal({}),
+      arrayOfProductsBeingUsedAsReplacement: list,
+    });
+  expect(changed([entry('p1'), entry('p2')], 2)).toEqual([entry('p2'), entry('p1', 2)]);
+  expect(changed(null, 1)).toEqual([entry('p1')]);
+  expect(changed([entry('p1')], 0)).toEqual([]);
+});
+
+const ORDER = {
+  precoProdutos: 50,
+  precoTotal: 60.5,
+  entrega: { isRetirada: false, preco: 5 },
+  isTaxService: true,
+  taxServiceInfo: { type: 'PERCENTAGE', value: 10 },
+  priceBeforeSeparation: 70.4,
+} as Pedido;
+
+test.each<[string, Pedido, Parameters<typeof orderPricesWith>[1], number, number, number]>([
+  ['nothing chosen', ORDER, { a: [], b: null }, 60.5, 50, -9.9],
+  ['a cheap one twice', ORDER, { a: [entry('p1', 2)] }, 69.28, 57.98, -1.12],
+  ['a dear one', ORDER, { a: [entry('p1', 1, 30)], b: null }, 93.5, 80, 23.1],
+  ['by weight, without a fee', { ...ORDER, isTaxService: false }, { a: [entry('p1', 0.333, 10)] }, 63.83, 53.33, -6.57],
+])('with %s the order costs what the person sees', (_name, order, choices, total, subtotal, difference) => {
+  const prices = orderPricesWith(order, choices);
+  expect(prices.total).toBeCloseTo(total, 6);
+  expect(prices.subtotal).toBeCloseTo(subtotal, 6);
+  expect(differencePaidOf(order, prices.total)).toBe(difference);
+});
+
+test('of earlier choices only those count that the order still offers, at the price now shown', () => {
+  const now = [
+    missing('a', proposal({ preco: 4.5 })),
+    missing('b', proposal({ qtdEstoque: 1 })),
+    missing('c'),
+    missing('d'),
+  ];
+  const stored = { gone: [entry('p1')], c: null, b: [entry('p1', 2)], a: [entry('p9'), entry('p1', 2)] };
+  expect(choicesAmong(now, stored)).toEqual({ a: [entry('p1', 2, 4.5)], b: [], c: null, d: [] });
+});
+
+test('whoever decides nothing about a product is asked, and one that is cancelled is decided', () => {
+  const productsWithSuggestions = [missing('a'), missing('b'), missing('c'), missing('d')];
+  const productsReplacements = { a: [], b: null, c: [entry('p1')] };
+  const { productsNotSelected } = validateIfOrderSuggestionsHasProductNotSelected({
+    productsWithSuggestions,
+    productsReplacements,
+  });
+  expect(productsNotSelected.map(({ product }) => product._id)).toEqual(['a', 'd']);
+
+  const payment = { paymentMethod: 'DINHEIRO', changeValue: 0 };
+  expect(makeConfirmReplacementsPayload({ order: { totalPrice: 69.2799999 }, productsReplacements, payment })).toEqual({
+    canceledProductsIds: ['a', 'b'],
+    replacedProducts: { c: [entry('p1')] },
+    payment,
+    precoTotal: 69.28,
+  });
+});

@@ -1,0 +1,120 @@
+import { toCents } from '@/helpers/money';
+import { calculateTaxService } from '@/helpers/taxService';
+import type { ConfirmSuggestionsPayload, Id, Pedido, ProductSuggestion, ProposedProduct, Reais } from '@/records';
+import type { OrderSuggestions } from '@/services/storage/items';
+
+/** By missing product, in the order's order: what replaces it, null for "cancel it", or an empty list while undecided. */
+export type ProductsReplacements = OrderSuggestions['productsReplacements'];
+export type ProductReplacement = NonNullable<ProductsReplacements[Id]>[number];
+
+export type Operation = 'increment' | 'decrement';
+
+const GRAMS = 1000;
+
+const roundToCents = (amount: Reais): Reais => toCents(amount) / 100;
+
+/** The choices as they still can be made: what is no longer offered, or not that much of it, was never confirmed. */
+export function choicesAmong(
+  productsWithSuggestions: ProductSuggestion[],
+  stored: ProductsReplacements = {},
+): ProductsReplacements {
+  return Object.fromEntries(
+    productsWithSuggestions.map(({ product, productsSuggested }) => {
+      const choice = stored[product._id];
+      if (choice === null) return [product._id, null];
+      const offered = (choice ?? []).flatMap((replacement) => {
+        const proposal = productsSuggested.find(({ _id }) => _id === replacement._id);
+        return proposal && !isBeyondStock(proposal, replacement.quantidade)
+          ? [{ ...replacement, preco: proposal.preco }]
+          : [];
+      });
+      return [product._id, offered];
+    }),
+  );
+}
+
+export const isBeyondStock = ({ qtdEstoque }: ProposedProduct, quantity: number): boolean =>
+  typeof qtdEstoque === 'number' && quantity > qtdEstoque;
+
+type QuantityStep = { currentQuantity: number; product: ProposedProduct; operation: Operation };
+
+/** One more or one less: of what is weighed, a step in grams. */
+export function productQuantityIncrementer({ currentQuantity, product, operation }: QuantityStep): number {
+  const step = product.isPesavel ? (product.multipleForSaleInGram ?? GRAMS) : GRAMS;
+  const grams = currentQuantity * GRAMS + (operation === 'increment' ? step : -step);
+  return Math.round(grams) / GRAMS;
+}
+
+type ReplacementsChange = {
+  newProductReplacementQuantity: number;
+  productToUseAsReplacement: ProposedProduct;
+  arrayOfProductsBeingUsedAsReplacement: ProductReplacement[] | null | undefined;
+};
+
+/** What was changed last stands at the end; nothing of it is no entry. */
+export function makeNewArrayOfProductsBeingUsedAsReplacement({
+  newProductReplacementQuantity: quantidade,
+  productToUseAsReplacement: { _id, preco },
+  arrayOfProductsBeingUsedAsReplacement,
+}: ReplacementsChange): ProductReplacement[] {
+  const others = (arrayOfProductsBeingUsedAsReplacement ?? []).filter((one) => one._id !== _id);
+  return quantidade > 0 ? [...others, { _id, quantidade, preco }] : others;
+}
+
+type OrderPrices = { total: Reais; subtotal: Reais };
+
+/** The order's own amounts leave the missing products out already: what replaces them comes on top, and its share of the fee. */
+export function orderPricesWith(
+  { precoProdutos, precoTotal, isTaxService, taxServiceInfo, entrega }: Pedido,
+  productsReplacements: ProductsReplacements,
+): OrderPrices {
+  let added = 0;
+  for (const replacements of Object.values(productsReplacements)) {
+    for (const { preco, quantidade } of replacements ?? []) {
+      added = roundToCents(added + roundToCents(preco * quantidade));
+    }
+  }
+  const feeOn = (subtotal: Reais): Reais =>
+    isTaxService
+      ? calculateTaxService({ subtotal, deliveryPrice: entrega?.preco ?? 0, taxServiceConfig: taxServiceInfo })
+      : 0;
+  const subtotal = precoProdutos + added;
+  return { total: precoTotal + added - feeOn(precoProdutos) + feeOn(subtotal), subtotal };
+}
+
+/** Above 0 the person owes it, below 0 it is refunded. */
+export const differencePaidOf = ({ priceBeforeSeparation = 0 }: Pedido, total: Reais): Reais =>
+  roundToCents(roundToCents(total) - priceBeforeSeparation);
+
+type Choices = { productsWithSuggestions: ProductSuggestion[]; productsReplacements: ProductsReplacements };
+
+export function validateIfOrderSuggestionsHasProductNotSelected({
+  productsWithSuggestions,
+  productsReplacements,
+}: Choices) {
+  const productsNotSelected = productsWithSuggestions.filter(({ product }) => {
+    const choice = productsReplacements[product._id];
+    return choice === undefined || choice?.length === 0;
+  });
+  return { productsNotSelected, hasProductsNotSelected: productsNotSelected.length > 0 };
+}
+
+type Confirmation = {
+  order: { totalPrice: Reais };
+  productsReplacements: ProductsReplacements;
+  payment: ConfirmSuggestionsPayload['payment'];
+};
+
+export function makeConfirmReplacementsPayload({
+  order: { totalPrice },
+  productsReplacements,
+  payment,
+}: Confirmation): ConfirmSuggestionsPayload {
+  const canceledProductsIds: Id[] = [];
+  const replacedProducts: ConfirmSuggestionsPayload['replacedProducts'] = {};
+  for (const [productId, replacements] of Object.entries(productsReplacements)) {
+    if (replacements?.length) replacedProducts[productId] = replacements;
+    else canceledProductsIds.push(productId);
+  }
+  return { canceledProductsIds, replacedProducts, payment, precoTotal: roundToCents(totalPrice) };
+}
