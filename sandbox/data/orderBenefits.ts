@@ -1,6 +1,6 @@
 import type { Id } from '../../src/records/common';
 import type { Database } from '../server/database.ts';
-import { DAY, timeAt } from '../server/time.ts';
+import { DAY, HOUR, timeAt } from '../server/time.ts';
 import { fidelityCoupon } from './coupons.ts';
 import { fidelityCardInProgress } from './fidelityCards.ts';
 import type { StoredOrder } from './orders.ts';
@@ -25,7 +25,7 @@ function recordCashback(db: Database, order: StoredOrder): void {
     });
   };
   if (used > 0) add('DEBITO', used, now);
-  if (earned > 0) add('CREDITO', earned, now + 7 * DAY);
+  if (earned > 0) add('CREDITO', earned, now + 12 * HOUR);
 }
 
 function stampFidelityCard(db: Database, order: StoredOrder): void {
@@ -57,12 +57,13 @@ function stampFidelityCard(db: Database, order: StoredOrder): void {
   });
   const _id = db.nextId('f1');
   db.coupons.set(_id, { _id, ...reward, serverOnly: { usuarioId: user._id, placeIds: [place._id] } });
-  user.hints.couponFidelityCard = {
+  const couponFidelityCard = {
     rewardValue,
     expirationDate: reward.endDate,
     place: placeRecord(db, place, { user }),
   };
-  user.hints.hasSeenCouponFidelityCard = false;
+  Object.assign(user.hints, { couponFidelityCard, hasSeenCouponFidelityCard: false });
+  db.sendPush({ usuarioId: user._id, additionalData: { couponFidelityCard } });
 }
 
 /** What a newly placed order does to its owner's benefits: the coupon, the cashback and the place's stamp card. */

@@ -138,8 +138,8 @@ async function deliverPushes() {
   const pushes = await call(`pushes?since=${lastPush ?? 0}`).catch(() => []);
   const isOld = lastPush === undefined;
   lastPush = pushes.at(-1)?.n ?? lastPush ?? 0;
-  for (const { usuarioId, launchURL } of isOld ? [] : pushes) {
-    if (phone()?.push.externalUserId === usuarioId) phone().push.receive({ launchURL, additionalData: {} });
+  for (const { usuarioId, ...push } of isOld ? [] : pushes) {
+    if (phone()?.push.externalUserId === usuarioId) phone().push.receive({ additionalData: {}, ...push });
   }
   setTimeout(deliverPushes, 1000);
 }

@@ -94,9 +94,13 @@ const fidelityAndLottery: Route[] = [
     return json(page.flatMap((card) => fidelityCardRecord(db, card) ?? []));
   }),
 
-  personRoute('GET', '/fidelity-cards/regulation', ({ origin }) =>
-    json({ url: `${origin}/_out/pages/regulamento-cartao-fidelidade` } satisfies FidelityCardRegulation),
-  ),
+  {
+    method: 'GET',
+    path: '/fidelity-cards/regulation',
+    access: 'guest',
+    handle: ({ origin }) =>
+      json({ url: `${origin}/_out/pages/regulamento-cartao-fidelidade` } satisfies FidelityCardRegulation),
+  },
 
   personRoute('GET', '/lotteries/banner', ({ origin }) =>
     ok({

@@ -43,8 +43,8 @@ export class Collection<Item> {
   }
 }
 
-/** To a person's phone, about one of their orders. */
-export type SentPush = { n: number; usuarioId: string; launchURL: string };
+/** To a person's phone: about one of their orders, or about what they have won. */
+export type SentPush = { n: number; usuarioId: string; launchURL?: string; additionalData?: object };
 
 /** A phone that was off for long has missed the rest. */
 const PUSHES_KEPT = 100;
@@ -60,6 +60,7 @@ export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & 
   cutChats: (ms: number) => void;
   /** The latest, oldest first. Whoever plays the phone hands them to the app. */
   pushes: SentPush[];
+  sendPush: (push: Omit<SentPush, 'n'>) => void;
   sendOrderPush: (usuarioId: string, codigo: string) => void;
   /** A new id of a kind, for records created while running. */
   nextId(kind: string): string;
@@ -95,12 +96,12 @@ export function createDatabase(orderPaceMs: number): Database {
     announce: () => {},
     cutChats: () => {},
     pushes: [] as SentPush[],
-    sendOrderPush(usuarioId: string, codigo: string) {
+    sendPush(push: Omit<SentPush, 'n'>) {
       const n = (db.pushes.at(-1)?.n ?? 0) + 1;
-      db.pushes = [...db.pushes, { n, usuarioId, launchURL: `tarvodelivery://${usuarioId}/pedido/${codigo}` }].slice(
-        -PUSHES_KEPT,
-      );
+      db.pushes = [...db.pushes, { n, ...push }].slice(-PUSHES_KEPT);
     },
+    sendOrderPush: (usuarioId: string, codigo: string) =>
+      db.sendPush({ usuarioId, launchURL: `tarvodelivery://${usuarioId}/pedido/${codigo}` }),
     nextId(kind: string) {
       const next = (counters.get(kind) ?? 900000) + 1;
       counters.set(kind, next);

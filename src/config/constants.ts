@@ -44,6 +44,7 @@ export const LISTA_TIPO = {
   PAGAMENTO_ONLINE: PAGAMENTO_ONLINE_DISPONIVEL,
   FRETE_GRATIS: 'FRETE_GRATIS',
   CASHBACK_ATIVO: 'CASHBACK_ATIVO',
+  FIDELITY_CARD: 'FIDELITY_CARD',
 } as const;
 
 /** Kinds of a place's service fee, and on which side of an order value it is charged. */

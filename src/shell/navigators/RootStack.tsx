@@ -52,14 +52,23 @@ const SuccessfulFlow = lazyScreen(async () => ({
   default: (await import('@/_features/account/support/SuccessfulFlow')).SuccessfulFlow,
 }));
 
+const CashbackScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/benefits/cashback/CashbackScreen')).CashbackScreen,
+}));
+const DetailsCashbackScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/benefits/cashback/DetailsCashbackScreen')).DetailsCashbackScreen,
+}));
+const CashbackKnowMoreScreen = lazyScreen(async () => ({
+  default: (await import('@/_features/benefits/cashback/CashbackKnowMoreScreen')).CashbackKnowMoreScreen,
+}));
 const CouponModal = lazyScreen(async () => ({
   default: (await import('@/_features/benefits/coupons/CouponModal')).CouponModal,
 }));
 
 const MODAL_STACK_CASHBACK_SCREENS: Screens = {
-  [Routes.cashback]: InConstructionScreen,
-  [Routes.detailsCashback]: InConstructionScreen,
-  [Routes.cashbackKnowMore]: InConstructionScreen,
+  [Routes.cashback]: CashbackScreen,
+  [Routes.detailsCashback]: DetailsCashbackScreen,
+  [Routes.cashbackKnowMore]: CashbackKnowMoreScreen,
 };
 
 const ModalStackCashback = () => <StackOfScreens screens={MODAL_STACK_CASHBACK_SCREENS} />;

@@ -51,6 +51,13 @@ const PlaceMarketSubcategoriesList = lazyScreen(async () => ({
   default: (await import('@/_features/market/subcategories/PlaceMarketSubcategoriesList')).PlaceMarketSubcategoriesList,
 }));
 
+const FidelityCardList = lazyScreen(async () => ({
+  default: (await import('@/_features/benefits/fidelity/FidelityCardList')).FidelityCardList,
+}));
+const FidelityCardDetails = lazyScreen(async () => ({
+  default: (await import('@/_features/benefits/fidelity/FidelityCardDetails')).FidelityCardDetails,
+}));
+
 const PLACE_ROUTES_SCREENS: Screens = {
   [Routes.placeMarketCategoryProducts]: PlaceMarketCategoryProducts,
   [Routes.placeMarketCategories]: PlaceMarketCategories,
@@ -78,8 +85,8 @@ const MAIN_STACK_SCREENS: Screens = {
   [Routes.appCategories]: AppCategories,
   [Routes.placeListaPersonalizada]: PlaceListaPersonalizadaScreen,
   [Routes.placeProfile]: Place,
-  [Routes.fidelityCardDetails]: InConstructionScreen,
-  [Routes.fidelityCardList]: InConstructionScreen,
+  [Routes.fidelityCardDetails]: FidelityCardDetails,
+  [Routes.fidelityCardList]: FidelityCardList,
   [Routes.placeRoutes]: PlaceRoutes,
   [Routes.productRoutes]: ProductRoutes,
   [Routes.orderRoutes]: OrderRoutes,

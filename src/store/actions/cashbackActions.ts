@@ -17,6 +17,11 @@ export const setCashbackAvailableBalace = (balance: CashbackBalance) => ({
   payload: balance,
 });
 
+export const setCashbackPendingBalance = (balance: CashbackBalance) => ({
+  type: CASHBACK_ACTIONS.SET_CASHBACK_PENDING_BALANCE,
+  payload: balance,
+});
+
 const checks = latestOnly();
 
 /** Asks whether cashback is offered in a city, if the switch file lets the person in; it never clears the flag. */

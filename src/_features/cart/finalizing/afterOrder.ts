@@ -1,3 +1,4 @@
+import { GET_FIDELITY_CARD_ACTIVE_LIST } from '@/_features/benefits/queries/fidelityCards';
 import type { FinalizeResult } from '@/records';
 import { facebookRegisterPurchase, logFirebaseEvent, sendFirebaseAnalytics } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
@@ -14,9 +15,6 @@ import { setFirstOrderPlace } from '@/store/actions/placeListActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import type { CartOrder } from '../order';
 import type { Attempt } from './fate';
-
-/** The cache key of the person's fidelity cards in use. */
-export const GET_FIDELITY_CARD_ACTIVE_LIST = 'GET_FIDELITY_CARD_ACTIVE_LIST';
 
 /** An order stands whatever becomes of this. */
 function inPeace(step: () => unknown): void {

@@ -1,0 +1,57 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text, Touchable } from '@/_components';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { useScreenNavigation } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
+import { useAppSelector } from '@/store';
+import { balanceText } from './balanceText';
+
+/** What can be spent, what is still to come, and the way to their explanation. */
+export function CardKnowMoreButton({ style }: { style?: StyleProp<ViewStyle> }) {
+  const navigation = useScreenNavigation();
+  const { availableBalance, pendingBalance } = useAppSelector(({ cashback }) => cashback);
+  return (
+    <View style={[styles.card, style]}>
+      <View style={styles.row}>
+        <View style={styles.balance}>
+          <Text look="label">Disponível</Text>
+          <Text look="title" size="sizeTitle01" color="midGreen">
+            {balanceText(availableBalance)}
+          </Text>
+        </View>
+        <Touchable onPress={() => navigation.navigate(Routes.cashbackKnowMore)} style={styles.button}>
+          <Text look="label" face="montserratSemiBold" color="brand20">
+            saiba mais
+          </Text>
+        </Touchable>
+      </View>
+      <Text look="small">
+        {'Cashback pendente: '}
+        <Text face="montserratSemiBold" color="newBrandRed">
+          {balanceText(pendingBalance)}
+        </Text>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: normalizeWidPx(10),
+    padding: normalizeWidPx(16),
+    borderRadius: normalizeWidPx(18),
+    backgroundColor: colors.white,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10) },
+  balance: { flex: 1 },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: normalizeWidPx(18),
+    borderWidth: 1,
+    borderColor: colors.brand20,
+    borderRadius: 22,
+  },
+});

@@ -1,0 +1,4 @@
+import type { CashbackBalance } from '@/records';
+
+export const balanceText = (balance: CashbackBalance | undefined): string =>
+  balance ? `${balance.currencySymbol} ${balance.currencyNoSymbol}` : '';

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { CashbackStatementPage } from '@/records';
+import { dataOf } from '@/services/dataOf';
+import { latestOnly } from '@/services/latest';
+import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { firstPage, type Statement, withNextPage } from '../cashback/statement';
+import { loadAvailableBalance, loadPendingBalance } from './cashbackBalances';
+
+const PAGE_SIZE = 30;
+
+const isPage = (data: unknown) => Array.isArray((data as CashbackStatementPage | undefined)?.extratoTransacoes);
+
+const getExtratos = async (page: number): Promise<CashbackStatementPage> =>
+  dataOf(await Requests.getCashbackExtratosPagined(PAGE_SIZE, (page - 1) * PAGE_SIZE), isPage);
+
+/** A failure that tells which of several steps it was. */
+const named = <Result>(step: string, result: Promise<Result>): Promise<Result> =>
+  result.catch((failure) => {
+    throw new Error(`${step}: ${failure instanceof Error ? failure.message : failure}`);
+  });
+
+/** Both balances, which go to the store, and the statement page by page. A refresh begins with the first page again. */
+export function useCashbackAccount() {
+  const dispatch = useAppDispatch();
+  const [turns] = useState(latestOnly);
+  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [statement, setStatement] = useState<Statement>({ entries: [], hasMore: false });
+  const [page, setPage] = useState(1);
+  const [isLoadingNextPage, setIsLoadingNextPage] = useState(false);
+  const [hasNextPageFailed, setHasNextPageFailed] = useState(false);
+
+  /** Tells whether everything came. */
+  const getScreenData = async (event: string, code: number): Promise<boolean> => {
+    const turn = turns.begin();
+    setIsLoadingNextPage(false);
+    setHasNextPageFailed(false);
+    try {
+      const [first] = await Promise.all([
+        named('getExtratos()', getExtratos(1)),
+        named('getAvailableBalance()', dispatch(loadAvailableBalance())),
+        named('getPendingBalance()', dispatch(loadPendingBalance())),
+      ]);
+      if (turn.isCurrent()) {
+        setStatement(firstPage(first));
+        setPage(1);
+      }
+      return true;
+    } catch (failure) {
+      dispatch(sendError(eventFailureText(`CashbackScreen.${event}()`, failure), code));
+      return false;
+    }
+  };
+
+  const show = async (event: string, code: number) => {
+    setState('loading');
+    setState((await getScreenData(event, code)) ? 'ready' : 'failed');
+  };
+  const loadFirst = useEffectEvent(() => show('firstLoad', 52));
+  useEffect(() => void loadFirst(), []);
+
+  return {
+    state,
+    entries: statement.entries,
+    reload: () => show('reload', 53),
+    isRefreshing,
+    async refresh() {
+      setIsRefreshing(true);
+      await getScreenData('refresh', 54);
+      setIsRefreshing(false);
+    },
+    isLoadingNextPage,
+    hasNextPageFailed,
+    /** A page that did not come is asked for again at the next call. */
+    async loadNextPage() {
+      if (!statement.hasMore || isLoadingNextPage || isRefreshing) return;
+      const turn = turns.begin();
+      setIsLoadingNextPage(true);
+      setHasNextPageFailed(false);
+      const next = await getExtratos(page + 1).catch(() => undefined);
+      if (!turn.isCurrent()) return;
+      setIsLoadingNextPage(false);
+      setHasNextPageFailed(!next);
+      if (!next) return;
+      setStatement(withNextPage(statement, next));
+      setPage(page + 1);
+    },
+  };
+}

@@ -1,0 +1,60 @@
+import { stringifyQueryString } from '@/helpers';
+import type { FidelityCard, FidelityCardListStatus, FidelityCardRegulation, Id } from '@/records';
+import { keepPreviousData, useInfiniteQuery, useMutation } from '@/services/cache';
+import { listOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
+
+/** First in the key of every list of fidelity cards; an order that may have stamped one forgets them all. */
+export const GET_FIDELITY_CARD_ACTIVE_LIST = 'GET_FIDELITY_CARD_ACTIVE_LIST';
+
+const PAGE_SIZE = 30;
+
+type FidelityCardPage = { userId: Id; status: FidelityCardListStatus; lastId?: Id };
+
+const getFidelityCardActiveList = ({ userId, ...page }: FidelityCardPage): Promise<FidelityCard[]> =>
+  apiClient
+    .get<FidelityCard[]>(`/fidelity-cards/users/${userId}?${stringifyQueryString({ ...page, limit: PAGE_SIZE })}`)
+    .then(({ data }) => listOf(data))
+    .catch(handleResponseError({ methodPath: 'getFidelityCardActiveList' }));
+
+/** The person's cards of one kind. What was loaded once is shown again as it is, until it is asked for or forgotten. */
+export function useGetFidelityCardList({ userId = '', status }: { userId?: Id; status: FidelityCardListStatus }) {
+  const query = useInfiniteQuery({
+    queryKey: [GET_FIDELITY_CARD_ACTIVE_LIST, { userId, status }],
+    queryFn: ({ pageParam }) => getFidelityCardActiveList({ userId, status, lastId: pageParam }),
+    initialPageParam: undefined as Id | undefined,
+    getNextPageParam: (lastPage) => (lastPage.length < PAGE_SIZE ? undefined : lastPage.at(-1)?._id),
+    placeholderData: keepPreviousData,
+    enabled: userId !== '',
+    staleTime: 60_000,
+    refetchOnMount: false,
+  });
+  const { data, isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
+  return {
+    pages: data?.pages ?? [],
+    cards: data?.pages.flat() ?? [],
+    /** The first page, or all of them anew. */
+    isLoading: isFetching && !isFetchingNextPage,
+    isLoadingNextPage: isFetchingNextPage,
+    hasNextPageFailed: isFetchNextPageError,
+    isError: query.isError && !isFetchNextPageError,
+    refresh: () => void query.refetch(),
+    loadNextPage() {
+      if (hasNextPage && !isFetchingNextPage) query.fetchNextPage();
+    },
+  };
+}
+
+async function getFidelityCardRegulation(): Promise<FidelityCardRegulation> {
+  const { data } = await apiClient.get<FidelityCardRegulation>('/fidelity-cards/regulation');
+  if (!data?.url) throw new Error('Url not returned');
+  return data;
+}
+
+/** Where the full regulation can be read, asked for at every press. */
+export const useGetFidelityCardRegulation = () =>
+  useMutation({
+    mutationFn: () =>
+      getFidelityCardRegulation().catch(handleResponseError({ methodPath: 'getFidelityCardRegulation' })),
+  });

@@ -1,0 +1,10 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type WebPageProps = {
+  url: string;
+  /** What a screen reader calls it. */
+  title: string;
+  /** The page stands, or could not be reached. */
+  onLoadEnd: () => void;
+  style?: StyleProp<ViewStyle>;
+};
