@@ -1,7 +1,6 @@
 import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
-import { InConstructionScreen } from './InConstructionScreen';
 import { subRootNavigator } from './subRootNavigator';
 
 const InsertPhoneCode = lazyScreen(async () => ({

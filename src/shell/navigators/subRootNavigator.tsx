@@ -3,7 +3,6 @@ import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { sendAnalytics } from '@/services/analytics';
 import { firstScreen } from '@/services/firstScreen';
 import { Routes } from '@/services/navigation/routes';
-import { InConstructionScreen } from './InConstructionScreen';
 import { TabMainFlow } from './TabMainFlow';
 
 const AppCategories = lazyScreen(async () => ({
