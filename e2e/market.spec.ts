@@ -20,7 +20,7 @@ const field = (page: Page) => page.getByRole('textbox', { name: /^Buscar produto
 const menu = (page: Page) => page.getByRole('tablist', { name: 'Categorias' });
 
 async function openMarket(page: Page, name: RegExp) {
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await page.getByRole('heading', { name: 'estabelecimentos' }).waitFor();
   await page.mouse.move(195, 600);
   await expect(async () => {
     if ((await button(page, name).count()) === 0) await page.mouse.wheel(0, 300);
@@ -99,12 +99,17 @@ test('a market with a grid of categories is searched from there', async ({ page,
 
 test('the newest search fills the list, and a cleared one never runs', async ({ page, sandbox, openAs }) => {
   const searches = () => sandbox.log.list({ path: SEARCH }).map(({ body }) => (body as { busca: string }).busca);
+  await page.clock.install();
   await openAs(RUI);
   await openMarket(page, /^Mercado Maré Cheia/);
   await button(page, 'Buscar nesta loja').click();
+  await expect(field(page)).toBeFocused();
+  await page.clock.pauseAt(Date.now() + 60_000);
   await field(page).fill('café');
+  await page.clock.runFor(500);
   await field(page).fill('');
-  await page.waitForTimeout(800);
+  await page.clock.runFor(1000);
+  await page.clock.resume();
   expect(searches()).toEqual([]);
 
   sandbox.rules.add({ path: SEARCH, delayMs: 2500 });
@@ -141,7 +146,11 @@ test('sections that did not arrive can be asked for again', async ({ page, sandb
   await expect(heading(page, 'Promoção')).toBeVisible();
 });
 
-test('a category opens in its own market, and its hearts agree', async ({ page, sandbox, openAs }) => {
+test('all screens of a market share its heart, and whoever returns to its page is asked about it once', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
   await openAs(RUI);
   await openMarket(page, /^Mercado Maré Cheia/);
   await button(page, 'categorias').click();
@@ -154,4 +163,18 @@ test('a category opens in its own market, and its hearts agree', async ({ page, 
   expect(events(sandbox, 'CLICK_PLACE_CATEGORY')).toEqual([
     expect.objectContaining({ viewAux: 'Padaria', viewSource: 'PLACE_SUBCATEGORIES', viewPosition: 3 }),
   ]);
+
+  const question = page.getByText('O que você achou da loja?');
+  await button(page, 'Voltar').last().click();
+  await expect(heading(page, 'todas as categorias')).toBeVisible();
+  await expect(question).toBeHidden();
+  await button(page, 'Voltar').last().click();
+  await expect(question).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+  await expect(question).toBeHidden();
+  await button(page, 'categorias').click();
+  await button(page, 'Voltar').last().click();
+  await expect(heading(page, 'todas as categorias')).toBeHidden();
+  await page.waitForTimeout(300);
+  await expect(question).toBeHidden();
 });

@@ -1,4 +1,14 @@
-import { type ComponentRef, memo, type Ref, useEffect, useImperativeHandle, useReducer, useRef, useState } from 'react';
+import {
+  type ComponentRef,
+  memo,
+  type Ref,
+  useDeferredValue,
+  useEffect,
+  useImperativeHandle,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
@@ -20,6 +30,8 @@ type ListMenuHeaderProps = {
   handleSeeAllItemsPress: () => void;
 };
 
+const NONE: string[] = [];
+
 /** The titles of a list's sections as chips, of which the one being read is lit. */
 export function ListMenuHeader({
   ref,
@@ -39,6 +51,8 @@ export function ListMenuHeader({
     onParentFlatListEvent,
   }));
 
+  // A hundred chips that nobody sees yet don't hold up the page.
+  const drawnTitles = useDeferredValue(titles, NONE);
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const row = useRef<ComponentRef<typeof View>>(null);
   const activeChip = useRef<ComponentRef<typeof View>>(null);
@@ -61,7 +75,7 @@ export function ListMenuHeader({
         contentContainerStyle={styles.content}
       >
         <View ref={row} role="tablist" aria-label="Categorias" style={styles.row}>
-          {titles.map((title, index) => (
+          {drawnTitles.map((title, index) => (
             <ListMenuItem
               key={index}
               ref={index === activeIndex ? activeChip : undefined}
