@@ -204,7 +204,12 @@ test('personal data stand also when the server cannot renew them', async ({ page
   await expect(page.getByLabel('Nome completo')).toHaveValue('Ana Souza');
 });
 
-test('a new number is refused, and another one becomes the own by its code', async ({ page, sandbox, openAs }) => {
+test('a new number is refused, and another one becomes the own by its code', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
   await openAs(ANA);
   await openMenu(page);
   await button(page, 'Mudar número').click();
@@ -228,6 +233,10 @@ test('a new number is refused, and another one becomes the own by its code', asy
   await expect(page.getByText('+55 71 91234-5678').first()).toBeVisible();
   const asked = sandbox.log.list({ path: '/usuarios/*/solicitar-novo-numero' }).map(({ body }) => body);
   expect(asked.filter((body) => JSON.stringify(body).includes('12345678'))).toHaveLength(1);
+  // Every later code goes there.
+  const params = { screen: 'deleteAccountSmsCode', params: { reasonForDeletion: 'Outros motivos' } };
+  await phone('screens.open', 'usuarioFlow', { screen: 'deleteAccount', params });
+  await expect.poll(() => sandbox.log.list({ path: '/usuarios/exclusion-code/5571912345678' }).length).toBe(1);
 });
 
 test('of two notification switches pressed in a row neither undoes the other', async ({ page, sandbox, openAs }) => {

@@ -26,7 +26,9 @@ const maskedNumber = (celular: string) => `(${celular.slice(2, 4)}) ***** - ${ce
 /** The fourth digit of the code deletes the account. */
 export function DeleteAccountCodeSmsScreen() {
   const dispatch = useAppDispatch();
-  const { _id: usuarioId = '', celular = '' } = useAppSelector(selectSignedInUsuario) ?? {};
+  const usuarioId = useAppSelector(selectSignedInUsuario)?._id ?? '';
+  // The person's record may still hold the number that they had when they signed in.
+  const celular = useAppSelector(({ auth }) => auth.usuarioCellphone);
   const { reasonForDeletion, typedReasonForDeletion = '' } = useRouteParams(Routes.deleteAccountSmsCode);
   const { secondsToResend, isResending, isResendConfirmed, handleResendCodePress } = useExclusionCode(celular);
   const [code, setCode] = useState('');
