@@ -20,6 +20,7 @@ const ACTIONS = {
     app.contentWindow?.localStorage.clear();
     open();
   },
+  cutChats: () => call('chats/1/events', 'POST', { event: 'cut' }),
   reset: () => call('reset', 'POST').then(showPeople),
   back: () => app.contentDocument?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })),
   background: () => phone()?.appState.set('background'),

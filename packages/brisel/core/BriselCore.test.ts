@@ -3,6 +3,7 @@ import type { ChatMessageItem, ChatObject } from '@/records';
 import type { StoredChat } from '../../../sandbox/data/chats';
 import { replyInChat, sendChatEvent } from '../../../sandbox/routes/chatEvents';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
+import { idOf } from '../../../sandbox/server/ids';
 import { settingsFor } from '../../../sandbox/server/settings';
 import { askAs } from '../../../sandbox/testing';
 import { BriselNativeCore } from './BriselNativeCore';
@@ -16,6 +17,7 @@ let chat: StoredChat;
 let core: BriselNativeCore;
 let shown: ChatMessageItem[];
 let hasMore: boolean;
+let tests = 0;
 
 const joined = jest.fn();
 const refused = jest.fn();
@@ -25,9 +27,14 @@ beforeEach(async () => {
   jest.clearAllMocks();
   sandbox = await startSandbox();
   Object.assign(settings, settingsFor(sandbox.url));
+  // What could not be sent is kept for a chat, so each test has one of its own.
+  const { chats } = sandbox.db;
+  chat = chats.get(idOf('f3', 1)) as StoredChat;
+  chats.delete(chat._id);
+  chat._id = idOf('f3', 100 + ++tests);
+  chats.set(chat._id, chat);
   const path = `/chat/${ANA}/${CANTINA}/verify-chat-open?pedidoCodigo=APRO02`;
   session = (await askAs<{ data: ChatObject }>(sandbox, '0001', 'POST', path)).body.data;
-  chat = sandbox.db.chats.get(session.chat._id) as StoredChat;
   shown = [];
 });
 afterEach(async () => {
@@ -87,6 +94,15 @@ test('the oldest message is reached while new ones keep coming, and each is ther
   expect(texts()).toEqual(stored().reverse());
 });
 
+/** Messages that had left before the break was noticed have never arrived either. */
+async function sendAgain(text: string, count: number) {
+  const own = () => shown.filter(({ mensagem }) => mensagem.conteudo === text);
+  await until(() => own().length === count && own().every(({ mensagem }) => mensagem.isResendAllowed));
+  for (const item of own()) core.resendMessage(item);
+  await until(() => own().every(({ mensagem }) => mensagem.status === 'LIDA'));
+  expect(stored().filter((one) => one === text)).toHaveLength(count);
+}
+
 test('what both wrote while the connection was cut is there once, and nothing is lost', async () => {
   await openChat();
   core.sendMessage('Chegou?', session.chat);
@@ -100,12 +116,19 @@ test('what both wrote while the connection was cut is there once, and nothing is
 
   await until(() => joined.mock.calls.length === 2 && texts().includes('Perdida 1'));
   expect(texts().filter((text) => text.startsWith('Perdida'))).toHaveLength(40);
-  // Those that had left before the break was noticed never arrived either.
-  await until(() => shown.every(({ mensagem }) => mensagem.conteudo !== 'Alô?' || mensagem.status === 'FALHA'));
-  for (const item of shown) if (item.mensagem.isResendAllowed) core.resendMessage(item);
-  await until(() => stored().filter((text) => text === 'Alô?').length === unsent.length);
-  await until(() => shown.every(({ mensagem }) => mensagem.status !== 'FALHA' || !mensagem.isResendAllowed));
+  await sendAgain('Alô?', unsent.length);
   expect(texts().filter((text) => text === 'Chegou?')).toHaveLength(1);
+});
+
+test('a message that could not leave is still there for whoever comes back to the chat', async () => {
+  await openChat();
+  sandbox.db.cutChats(0);
+  await until(() => core.sendMessage('Sem talher', session.chat).mensagem.status === 'FALHA');
+  const count = texts().filter((text) => text === 'Sem talher').length;
+  core.close();
+  shown = [];
+  join();
+  await sendAgain('Sem talher', count);
 });
 
 test('a page that fails is told and asked for again; one that arrives after leaving is dropped', async () => {

@@ -24,10 +24,14 @@ type Connection = {
   onError?: (error: Error) => void;
 };
 
+/** What a person wrote and the server does not have, by chat: whoever leaves and comes back finds it. */
+const unsent = new Map<Id, ChatMessageItem[]>();
+
 /** The person's side of one chat with a place: its channel and its messages. It knows no screen. */
 export abstract class BriselCore {
   private pusher: RealtimeClient | undefined;
   private channel: RealtimeChannel | undefined;
+  private chatId: Id = '';
   private pages: MessagePages | undefined;
   /** Sent, and nothing heard of them yet. */
   private readonly unanswered = new Set<Id>();
@@ -39,12 +43,15 @@ export abstract class BriselCore {
 
   protected abstract createPusher(): RealtimeClient;
 
+  /** Once in the life of a core. */
   connectChat({ chatId, onSuccessfulConnection, onErrorConnection, onMessagesUpdate, onError }: Connection): void {
     if (!this.pusher) return;
-    this.pages?.close();
     const { apiToken, userId } = this.credentials;
-    const pages = new MessagePages({ chatId, userId, apiToken }, onMessagesUpdate, (error) => onError?.(error));
+    const kept = unsent.get(chatId) ?? [];
+    for (const { mensagem } of kept) if (!mensagem.isResendAllowed) this.unanswered.add(mensagem._id);
+    const pages = new MessagePages({ chatId, userId, apiToken }, onMessagesUpdate, (error) => onError?.(error), kept);
     this.pages = pages;
+    this.chatId = chatId;
     this.channel = this.pusher.subscribe(`private-channel-${chatId}`);
     this.channel.bind('pusher:subscription_succeeded', () => {
       const uncertain = [...this.unanswered];
@@ -84,7 +91,13 @@ export abstract class BriselCore {
   /** After it nothing that is still under way is told to anybody. */
   close(): void {
     this.disconnect();
-    this.pages?.close();
+    const { chatId, pages, unanswered } = this;
+    if (pages)
+      unsent.set(
+        chatId,
+        pages.filter(({ _id, isResendAllowed }) => isResendAllowed || unanswered.has(_id)),
+      );
+    pages?.close();
   }
 
   /** Returns what ends it. Nothing is heard of a chat that has been left. */

@@ -1,4 +1,4 @@
-import type { ChatMessageItem, Id } from '@/records';
+import type { ChatMessageItem, ChatMessageRecord, Id } from '@/records';
 import { getMessages } from './history';
 import { hasArrived, mergePage } from './mergePage';
 
@@ -16,7 +16,6 @@ type Reader = { chatId: Id; userId: Id; apiToken: string };
 
 /** The messages of one chat, newest first: pages of the server's history and what the channel has brought since. */
 export class MessagePages {
-  private messages: ChatMessageItem[] = [];
   private totalMessagesCount = 0;
   private hasMoreMessages = false;
   /** Counts from 1. */
@@ -28,11 +27,17 @@ export class MessagePages {
     private readonly reader: Reader,
     private readonly onUpdate: MessagesListener,
     private readonly onError: (error: Error) => void,
+    /** What is there before the first page. */
+    private messages: ChatMessageItem[],
   ) {}
 
   /** Nothing that arrives later is told. */
   close(): void {
     this.isOver = true;
+  }
+
+  filter(test: (message: ChatMessageRecord) => boolean): ChatMessageItem[] {
+    return this.messages.filter(({ mensagem }) => test(mensagem));
   }
 
   find(id: Id): ChatMessageItem | undefined {
