@@ -171,7 +171,7 @@ test('a line of the cart is changed, down to no extras at all', async ({ page, s
   expect(bodies<EditProductPayload>(sandbox, EDIT)).toEqual([
     expect.objectContaining({ produtoCarrinhoId: line._id, quantidade: 1, observacao: 'Sem linguiça, por favor' }),
   ]);
-  expect(await addsRecorded(page)).toHaveLength(1);
+  await expect.poll(() => addsRecorded(page)).toHaveLength(1);
 });
 
 test('the person hears that a dish did not reach the cart', async ({ page, sandbox, phone, openAs }) => {

@@ -91,7 +91,7 @@ export function PlaceFlatListHeader({
         <ProductCarousel
           {...carousel}
           products={productsFromLastOrders}
-          boldTitle={`vai pedir o de sempre, ${greetingName(name)}?`}
+          boldTitle={name ? `vai pedir o de sempre, ${greetingName(name)}?` : 'vai pedir o de sempre?'}
           listName="Peça novamente"
           listType={ENUM_PRODUCT_VIEW_SOURCE.PLACE_PECA_NOVAMENTE}
           clickSourceList="PEÇA_NOVAMENTE"
