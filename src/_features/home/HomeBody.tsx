@@ -11,6 +11,7 @@ import {
   Text,
   Touchable,
 } from '@/_components';
+import { SurveyUser } from '@/_features/engagement/survey/SurveyUser';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -136,6 +137,7 @@ function HomeHeader({ onPlacePress }: HomeHeaderProps) {
       {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
+      {hasPlaces && <SurveyUser />}
       {isOnlinePaymentOffered && <PlacePagamentoOnlineScroll onPlacePress={onPlacePress} />}
       {isExpectingPlaces && <SectionTitle strong="estabelecimentos" />}
     </>

@@ -5,6 +5,9 @@ import { lazyScreen } from '@/_components/lazyScreen';
 import { HomeEmailModal } from '@/_features/account/emailModal/HomeEmailModal';
 import { SuggestPlaceModal } from '@/_features/account/suggestPlace/SuggestPlaceModal';
 import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
+import { AppRatingModal } from '@/_features/engagement/appRating/AppRatingModal';
+import { HomeFeatureFeedback } from '@/_features/engagement/featureFeedback/HomeFeatureFeedback';
+import { HomeNPS } from '@/_features/engagement/nps/HomeNPS';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
@@ -50,6 +53,9 @@ export function PlaceListaScreen() {
           <SignInToBuyDialog />
           <HomeEmailModal />
           <InAppUpdate />
+          <HomeNPS />
+          <HomeFeatureFeedback />
+          <AppRatingModal />
         </>
       )}
     </View>

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { EggComponents } from '@/_features/engagement/EggComponents';
 import { CLEAR_SALE_APP_KEY } from '@/config/constants';
 import { colors } from '@/config/theme';
 import { ClearSaleService } from '@/platform/fraud';
@@ -73,6 +74,7 @@ export default function AppNavigator() {
             onStateChange={changes.onStateChange}
             onUnhandledAction={openInItsNavigator}
           >
+            <EggComponents />
             <RootStack />
           </NavigationContainer>
         </ErrorBoundary>

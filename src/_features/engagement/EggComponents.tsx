@@ -1,0 +1,22 @@
+import { ModalWindow } from '@/_components';
+import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { closeLikeDislike } from '@/store/actions/eggLikeDislikeActions';
+import { LikeDislikeModal } from './likeDislike/LikeDislikeModal';
+
+/** Over whatever screen is open, the question that is answered with a thumb. On the home it waits for its turn. */
+export function EggComponents() {
+  const dispatch = useAppDispatch();
+  const isAsked = useAppSelector(({ eggLikeDislike }) => eggLikeDislike.likeOrdDislikeModalIsVisible);
+  const campaign = useAppSelector(({ egg }) => egg.askingCampaigns.LIKE_DISLIKE);
+  const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
+  const isItsTurn = usePromptTurn(isAsked && isHomeOnShow);
+  const isVisible = isAsked && (isItsTurn || !isHomeOnShow);
+  return (
+    <ModalWindow visible={isVisible} animationType="none" onRequestClose={() => dispatch(closeLikeDislike())}>
+      {/* A question that takes another one's place starts afresh. */}
+      <LikeDislikeModal key={campaign} />
+    </ModalWindow>
+  );
+}

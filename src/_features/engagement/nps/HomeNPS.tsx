@@ -1,0 +1,32 @@
+import { ModalWindow } from '@/_components';
+import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { normalizeWidPx } from '@/config/theme';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { sendNPSAnswer, setNPSCampaignModalVisibility } from '@/store/actions/eggActions';
+import { SmileSvg } from '../drawings';
+import { NPSModal } from './NPSModal';
+
+const IMAGE = normalizeWidPx(45);
+
+/** How likely the person is to recommend the app. The back key leaves the question open: "fechar" is its way out. */
+export function HomeNPS() {
+  const dispatch = useAppDispatch();
+  const { NPSCampaignModalIsVisible, askingCampaigns, ...egg } = useAppSelector((state) => state.egg);
+  return (
+    <ModalWindow visible={usePromptTurn(NPSCampaignModalIsVisible)} aria-label="Sua opinião vale muito!">
+      <NPSModal
+        key={askingCampaigns.NPS}
+        mainTitleRegularText="Sua opinião"
+        mainTitleBoldText=" vale muito!"
+        titleImage={<SmileSvg width={IMAGE} height={IMAGE} />}
+        scaleQuestion={egg.perguntaEscala}
+        motiveQuestion={egg.perguntaMotivo}
+        motiveCharLimit={250}
+        closeButtonMustAppear
+        isSendingNPSAnswer={egg.isSendindNPSAnswer}
+        onPressAnswer={(score, motive) => dispatch(sendNPSAnswer(score, motive))}
+        onPressClose={() => dispatch(setNPSCampaignModalVisibility(false))}
+      />
+    </ModalWindow>
+  );
+}

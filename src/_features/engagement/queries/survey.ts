@@ -1,0 +1,26 @@
+import type { ApiResponse, EggCampaignAnswer } from '@/records';
+import { optionalDataOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { useSending } from '@/services/hooks';
+import { apiClient } from '@/services/http';
+
+type SurveyReply = Omit<EggCampaignAnswer, 'campanhaPublico'>;
+
+async function postSurveyReply(reply: SurveyReply): Promise<void> {
+  const { data } = await apiClient.post<ApiResponse>('/engagement/respostas', {
+    campanhaPublico: 'USUARIOS',
+    ...reply,
+  });
+  // A refusal may come without a text, and the answer is not kept all the same.
+  optionalDataOf(data);
+}
+
+/** Sends one answer at a time; `onKept` runs when the server has it. */
+export function usePostSurveyReply() {
+  const { isSending, send } = useSending();
+  return {
+    isSendingReply: isSending,
+    sendReply: (reply: SurveyReply, onKept: () => void) =>
+      send(() => postSurveyReply(reply).then(onKept, handleResponseError({ methodPath: 'postSurveyReply' }))),
+  };
+}

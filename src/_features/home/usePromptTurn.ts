@@ -1,0 +1,56 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useFirstScreenStands } from '@/services/firstScreen';
+import { Routes } from '@/services/navigation/routes';
+import { useAppSelector } from '@/store';
+
+type Turn = object;
+
+/** The first has its turn. */
+let turns: Turn[] = [];
+const listeners = new Set<() => void>();
+
+function change(next: Turn[]): void {
+  turns = next;
+  for (const listener of listeners) listener();
+}
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** Milliseconds in which a window leaves the screen. */
+const LEAVING = 600;
+
+type PromptOptions = {
+  /** For what the app can't be used without: it comes up wherever the person is. */
+  anywhere?: boolean;
+};
+
+/**
+ * Prompts that open by themselves over the home wait for one another: an iPhone that is asked for two windows at once may
+ * show none, and take no more presses. A prompt joins by asking whether it may show:
+ *
+ *     const [hasNews, setHasNews] = useState(true);
+ *     const isShown = usePromptTurn(hasNews);
+ *     return <DialogWarning visible={isShown} handleClose={() => setHasNews(false)} />;
+ *
+ * It keeps its turn until it has nothing to say any more; the next one comes when its window has gone. What a press opens
+ * needs no turn.
+ */
+export function usePromptTurn(hasSomethingToSay: boolean, { anywhere = false }: PromptOptions = {}): boolean {
+  const [turn, setTurn] = useState<Turn>();
+  const current = useSyncExternalStore(subscribe, () => turns[0]);
+  const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
+  const canPrompt = useFirstScreenStands();
+
+  useEffect(() => {
+    if (!hasSomethingToSay) return;
+    const mine = {};
+    setTurn(mine);
+    change([...turns, mine]);
+    return () => void setTimeout(() => change(turns.filter((one) => one !== mine)), LEAVING);
+  }, [hasSomethingToSay]);
+
+  return hasSomethingToSay && turn !== undefined && turn === current && canPrompt && (isHomeOnShow || anywhere);
+}
