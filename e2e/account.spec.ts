@@ -150,10 +150,16 @@ test.describe('the staff', () => {
     await expect(page.getByText('Sobre o que você quer falar?')).toBeVisible();
   });
 
-  test('has answers that lead on, and takes so many messages a day', async ({ page, openAs }) => {
+  test('has answers that lead on, and takes so many messages a day', async ({ page, phone, openAs }) => {
     await openAs(ANA);
     await openMenu(page);
     await button(page, 'Falar com o time lumeco').click();
+    await button(page, 'Quero ser entregador').click();
+    await phone('opener.refuse', 'http');
+    await page.getByRole('link', { name: 'Clique aqui' }).click();
+    await expect(page.getByText('Erro ao abrir o link, tente novamente mais tarde')).toBeVisible();
+    await pressBack(page);
+    await button(page, 'Voltar').last().click();
     await button(page, 'Quero alterar dados da conta').click();
     // An answer without link words: its last lines lead on all the same.
     await page.getByRole('link').click();

@@ -1,27 +1,22 @@
 import { StyleSheet } from 'react-native';
 import { Picture, Touchable } from '@/_components';
 import { normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
-import { opener } from '@/platform/opener';
 import type { LotteryBanner } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { ImgWideBanner } from '@/services/images';
 import { type AppThunk, useAppDispatch } from '@/store';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { openPage } from '../openPage';
 import { useLotteryBanner } from '../queries/lotteryBanner';
 
 const openLottery =
-  ({ linkUrl }: LotteryBanner): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  ({ linkUrl }: LotteryBanner): AppThunk =>
+  (dispatch, getState) => {
     const { municipioId = '', municipio } = getState().location.destinoEntrega ?? {};
     AnalyticsAdapter.registerEventOnDatabase('SORTEIO_CLICK_BANNER_MENU', {
       municipioId,
       municipio: municipio?.nome ?? '',
     });
-    try {
-      await opener.openURL(linkUrl);
-    } catch {
-      dispatch(showGeneralErrorModal('Não foi possível abrir o link. Por favor, tente novamente mais tarde.'));
-    }
+    dispatch(openPage(linkUrl, 'Não foi possível abrir o link. Por favor, tente novamente mais tarde.'));
   };
 
 export function LotteryBannerButton() {

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackNavigationBar, Picture, Text, Touchable } from '@/_components';
-import { CouponIcon } from '@/_components/svg';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { APP_VERSION } from '@/config/environment';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -19,12 +18,12 @@ import { logOut } from '@/store/actions/authActions';
 import { setTabBarVisible } from '@/store/actions/navFlags';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { SuggestPlaceModal } from '../suggestPlace/SuggestPlaceModal';
-import { FidelityCardIcon } from './FidelityCardIcon';
 import { GuestMenu } from './GuestMenu';
 import { LotteryBannerButton } from './LotteryBannerButton';
-import { ICON_SIZE, type MenuItem, MenuSection } from './MenuSection';
+import { type MenuItem, MenuSection } from './MenuSection';
 import { openPartnerPage, rateApp, shareApp } from './outsideTheApp';
 import { useContactStaff } from './useContactStaff';
+import { useOffers } from './useOffers';
 
 /** The account tab: the way to everything that is the person's own, and out of the account. */
 export function UsuarioMenuScreen() {
@@ -138,41 +137,6 @@ function Menu({ usuario }: { usuario: Usuario }) {
       <DadosBasicosScreen {...basicDataSheet} />
     </View>
   );
-}
-
-/** What only some people are offered. A switch that changes shows in the next menu, not under somebody's finger. */
-function useOffers() {
-  const navigation = useScreenNavigation();
-  const isCashbackVisible = useAppSelector(({ cashback }) => cashback.isCashbackVisible);
-  const isOnlinePaymentVisible = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
-  const usuario = useAppSelector(selectSignedInUsuario);
-  const [offers] = useState(() => {
-    const forYou: MenuItem[] = [];
-    if (usuario?.isCouponActive) {
-      forYou.push({
-        title: 'Cupons',
-        customIcon: <CouponIcon width={ICON_SIZE} height={ICON_SIZE} color={colors.defaultGray70} />,
-        onPress: () => navigation.navigate(ROOT_ROUTES.COUPON, { screen: Routes.couponModal }),
-      });
-    }
-    if (isCashbackVisible || usuario?.cashbackAtivo) {
-      forYou.push({
-        title: 'Cashback',
-        icon: 'monetization-on',
-        onPress: () => navigation.navigate(Routes.cashbackMinhaConta),
-      });
-    }
-    if (usuario?.hints?.isFidelityCardVisible) {
-      forYou.push({
-        title: 'Cartão fidelidade',
-        customIcon: <FidelityCardIcon size={ICON_SIZE} />,
-        isNew: true,
-        onPress: () => navigation.navigate(ROOT_ROUTES.MAIN, { screen: Routes.fidelityCardList }),
-      });
-    }
-    return { forYou, hasCards: isOnlinePaymentVisible };
-  });
-  return offers;
 }
 
 const SignOutButton = ({ onPress }: { onPress?: () => void }) => (

@@ -3,22 +3,14 @@ import { StyleSheet } from 'react-native';
 import { OptionButton, PageWrapper } from '@/_components';
 import { PRIVACY_POLICY_URL, TERMS_OF_USE_URL } from '@/config/constants';
 import { normalizeWidPx } from '@/config/theme';
-import { opener } from '@/platform/opener';
 import { useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
-import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { selectDeliveryAddress } from '@/store/selectors';
+import { openPage } from '../openPage';
 
-const openPolicyTerms =
-  (page: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    try {
-      await opener.openURL(page);
-    } catch {
-      dispatch(showGeneralErrorModal('Não foi possível abrir os termos de uso, por favor, tente novamente mais tarde'));
-    }
-  };
+const openPolicyTerms = (page: string) =>
+  openPage(page, 'Não foi possível abrir os termos de uso, por favor, tente novamente mais tarde');
 
 /** What the person agreed to, and the way to end it. */
 export function PrivacidadeItens() {

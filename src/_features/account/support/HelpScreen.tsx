@@ -3,28 +3,21 @@ import { PageWrapper, Text, Touchable } from '@/_components';
 import { normalizeWidPx, tipografy } from '@/config/theme';
 import { opener } from '@/platform/opener';
 import { navigate, useRouteParams } from '@/services/navigation';
-import type { FaqEntry } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
-import { type AppThunk, useAppDispatch } from '@/store';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
-
-const openUrl =
-  ({ screen, linkToOpen = '' }: FaqEntry): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    try {
-      await opener.openURL(screen ?? linkToOpen);
-    } catch {
-      if (!screen) dispatch(showGeneralErrorModal('Erro ao abrir o link, tente novamente mais tarde'));
-    }
-  };
+import { useAppDispatch } from '@/store';
+import { openPage } from '../openPage';
 
 /** The answer to one of the frequent questions. */
 export function HelpScreen() {
   const dispatch = useAppDispatch();
-  const entry = useRouteParams(Routes.helpScreen);
-  const { text, mainFirstSubtitle, middleLinkText, mainSecondSubtitle, stackScreen } = entry;
-  const followLink = () =>
-    stackScreen ? navigate(stackScreen.stack, { screen: stackScreen.screen }) : dispatch(openUrl(entry));
+  const { text, mainFirstSubtitle, middleLinkText, mainSecondSubtitle, screen, linkToOpen, stackScreen } =
+    useRouteParams(Routes.helpScreen);
+  const followLink = () => {
+    if (stackScreen) navigate(stackScreen.stack, { screen: stackScreen.screen });
+    // The app's own addresses always find it.
+    else if (screen) opener.openURL(screen).catch(() => {});
+    else dispatch(openPage(linkToOpen ?? '', 'Erro ao abrir o link, tente novamente mais tarde'));
+  };
 
   return (
     <PageWrapper barTitle="Perguntas frequentes" chevronDirection="left" scrollable contentStyle={styles.content}>
