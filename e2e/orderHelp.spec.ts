@@ -42,6 +42,7 @@ test('the first contact about an order asks for its reason, which then opens a c
   await expect.poll(() => sandbox.log.list({ path: '/chat/start-chat' })).toHaveLength(1);
   await button(page, 'Chat').click();
   await expect.poll(() => routeOnShow(page)).toBe('chat');
+  await expect(page.getByText(`Olá ${place?.nomeExibicao}, quero alterar meu pedido. 😁`)).toBeVisible();
   expect(sandbox.log.list({ path: '/analytics/chat-pedido/*' }).at(-1)?.body).toEqual({
     screen: 'pedido',
     motivo: 'Quero alterar meu pedido',

@@ -168,3 +168,24 @@ test('time that runs out during a confirmation waits for its outcome', async ({ 
   await expect(over(page, 'TROC01')).toBeHidden();
   expect(confirmations(sandbox)).toHaveLength(1);
 });
+
+test('a payment that is approved after the time has run out sends nothing', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  orderOf(sandbox, 'TROC04').suggestionExpiresAt = new Date(Date.now() + 12_000).toISOString();
+  await openSuggestions(page, phone, 'TROC04');
+  await take(page, 0);
+  await confirm(page);
+  await button(page, 'confirmar').click();
+  const approve = page.getByRole('alertdialog').getByRole('button', { name: 'aprovar' });
+  await expect(approve).toBeVisible();
+  await expect.poll(() => routeOnShow(page), { timeout: 15_000 }).toBe('meuPedido');
+  await approve.click();
+  await expect(over(page, 'TROC04')).toBeVisible();
+  expect(confirmations(sandbox)).toEqual([]);
+});

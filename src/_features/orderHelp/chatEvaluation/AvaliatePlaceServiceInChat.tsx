@@ -52,7 +52,7 @@ export function AvaliatePlaceServiceInChat({
       </Text>
       <Text style={styles.centred}>Sua opinião é muito importante para o estabelecimento!</Text>
       <StarsRating starsFilled={rate ?? 0} onPress={setRate} starSize={28} marginHorizontal={normalizeWidPx(4)} />
-      <View style={styles.reason}>
+      <View style={styles.wide}>
         <InputTextArea
           placeholder="Nos conte o motivo da sua nota"
           value={reason}
@@ -63,7 +63,13 @@ export function AvaliatePlaceServiceInChat({
           {`${reason.length}/${LONGEST_REASON} caracteres`}
         </Text>
       </View>
-      <Button textOne="avaliar" disabled={!rate} loading={isSending} onPress={() => send(avaliate)} />
+      <Button
+        textOne="avaliar"
+        disabled={!rate}
+        loading={isSending}
+        onPress={() => send(avaliate)}
+        style={styles.wide}
+      />
     </Dialog>
   );
 }
@@ -76,6 +82,6 @@ const styles = StyleSheet.create({
     paddingBottom: normalizeWidPx(24),
   },
   centred: { textAlign: 'center' },
-  reason: { alignSelf: 'stretch' },
+  wide: { alignSelf: 'stretch' },
   counter: { marginTop: normalizeWidPx(6), textAlign: 'right' },
 });
