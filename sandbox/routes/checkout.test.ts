@@ -1,7 +1,9 @@
 import type { Cart, CartDiff, FinalizeCartPayload, FinalizeResult } from '../../src/records/cart';
 import type { OrderStatus, Pedido } from '../../src/records/order';
+import type { StoredOrder } from '../data/orders.ts';
 import { idOf } from '../server/ids.ts';
 import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { runShort } from './replacements.ts';
 
 let sandbox: Sandbox;
 afterEach(() => sandbox.close());
@@ -183,6 +185,24 @@ describe('with moving orders', () => {
     ]);
     expect(order?.entregueAt).toBeDefined();
     expect(sandbox.db.orders.find(({ codigo }) => codigo === 'AGUA01')?.status).toBe('AGUARDANDO_APROVACAO');
+  });
+
+  it('an order that ran short waits for the answer, and goes on once its difference is paid', async () => {
+    const { pedidoId } = (await finalize({ formaPagamento: 'PIX_CARTEIRAS_DIGITAIS' })).body.data as FinalizeResult;
+    const order = sandbox.db.orders.get(pedidoId) as StoredOrder;
+    runShort(sandbox.db, order);
+    await new Promise((done) => setTimeout(done, 60));
+    expect(order.status).toBe('EM_SEPARACAO');
+    const [suggestion] = order.productsSuggestions ?? [];
+    const [proposal] = suggestion?.productsSuggested ?? [];
+    const replacement = { _id: proposal?._id, quantidade: 20, preco: proposal?.preco };
+    const reply = await ana('PUT', `/orders/${pedidoId}/products/suggestions/confirm`, {
+      replacedProducts: { [suggestion?.product._id ?? '']: [replacement] },
+      payment: { paymentMethod: order.formaPagamento },
+    });
+    expect(reply.body).toMatchObject({ data: { data: { status: 'ALTERACAO_PENDENTE_PAGAMENTO' } } });
+    await until(() => order.status === 'ENTREGUE');
+    expect(order.awaitingPaymentPrice).toBeUndefined();
   });
 
   it('an order that a reset took away no longer moves', async () => {
