@@ -98,6 +98,7 @@ export function attachRealtime(server: Server, db: Database): { close(): void } 
   });
 
   server.on('upgrade', async (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    socket.on('error', () => socket.destroy());
     // A dead line refuses nobody: it lets them wait.
     while (Date.now() < cutUntil) await pause(Math.min(cutUntil - Date.now(), 100), undefined, { ref: false });
     if (/^\/app\/[^/]+$/.test(new URL(request.url ?? '/', 'http://localhost').pathname)) {
