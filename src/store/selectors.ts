@@ -10,6 +10,10 @@ export const selectSignedInUsuario = ({ auth }: RootState): Usuario | null =>
 export const selectDeliveryAddress = ({ location }: RootState): DeliveryAddress | null =>
   location.destinoEntrega?.municipio?._id ? location.destinoEntrega : null;
 
+/** There are questions for the card on the home, or their thanks. */
+export const selectIsSurveyOnShow = ({ egg }: RootState): boolean =>
+  egg.survey.length > 0 && !egg.surveyFlags.shouldSurveyDisappear;
+
 /** The person's cart at a place: what is known of it, whether it is loading or failed to, the quantities on show. */
 export const selectPlaceCart =
   (placeId: Id | undefined) =>

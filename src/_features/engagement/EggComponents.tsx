@@ -1,9 +1,14 @@
 import { ModalWindow } from '@/_components';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { usePromptTurn } from '@/_features/home/usePromptTurn';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeLikeDislike } from '@/store/actions/eggLikeDislikeActions';
-import { LikeDislikeModal } from './likeDislike/LikeDislikeModal';
+
+const LikeDislikeModal = lazyScreen(
+  async () => ({ default: (await import('./likeDislike/LikeDislikeModal')).LikeDislikeModal }),
+  null,
+);
 
 /** Over whatever screen is open, the question that is answered with a thumb. On the home it waits for its turn. */
 export function EggComponents() {

@@ -11,7 +11,7 @@ import {
   Text,
   Touchable,
 } from '@/_components';
-import { SurveyUser } from '@/_features/engagement/survey/SurveyUser';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -21,6 +21,7 @@ import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { nextPageFetchPlacesPagined } from '@/store/actions/placeListActions';
+import { selectIsSurveyOnShow } from '@/store/selectors';
 import { AppCategoriesCarousel, CATEGORY_NAME_HEIGHT } from './categories/AppCategoriesCarousel';
 import { NoAddress, NoPlaces, UnservedCity } from './emptyStates';
 import { PrivacyStrip } from './header/PrivacyStrip';
@@ -123,6 +124,11 @@ function MorePlaces({ onLoadPress }: MorePlacesProps) {
   );
 }
 
+const SurveyUser = lazyScreen(
+  async () => ({ default: (await import('@/_features/engagement/survey/SurveyUser')).SurveyUser }),
+  null,
+);
+
 type HomeHeaderProps = { onPlacePress: (press: PlacePress) => void };
 
 /** Everything that stands above the places and scrolls with them. */
@@ -131,13 +137,14 @@ function HomeHeader({ onPlacePress }: HomeHeaderProps) {
   const isExpectingPlaces = useAppSelector(({ places }) => places.placesLoading || places.placesList.length > 0);
   const hasSeenPrivacyPolicy = useAppSelector(({ auth }) => auth.usuarioHasSeenPrivacyPolitics);
   const isOnlinePaymentOffered = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
+  const isSurveyOnShow = useAppSelector(selectIsSurveyOnShow);
   return (
     <>
       {/* Going and coming back with every page that loads, it would push the places about. */}
       {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
-      {hasPlaces && <SurveyUser />}
+      {hasPlaces && isSurveyOnShow && <SurveyUser />}
       {isOnlinePaymentOffered && <PlacePagamentoOnlineScroll onPlacePress={onPlacePress} />}
       {isExpectingPlaces && <SectionTitle strong="estabelecimentos" />}
     </>

@@ -5,9 +5,6 @@ import { lazyScreen } from '@/_components/lazyScreen';
 import { HomeEmailModal } from '@/_features/account/emailModal/HomeEmailModal';
 import { SuggestPlaceModal } from '@/_features/account/suggestPlace/SuggestPlaceModal';
 import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
-import { AppRatingModal } from '@/_features/engagement/appRating/AppRatingModal';
-import { HomeFeatureFeedback } from '@/_features/engagement/featureFeedback/HomeFeatureFeedback';
-import { HomeNPS } from '@/_features/engagement/nps/HomeNPS';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
@@ -53,9 +50,7 @@ export function PlaceListaScreen() {
           <SignInToBuyDialog />
           <HomeEmailModal />
           <InAppUpdate />
-          <HomeNPS />
-          <HomeFeatureFeedback />
-          <AppRatingModal />
+          <HomeQuestions />
         </>
       )}
     </View>
@@ -65,6 +60,11 @@ export function PlaceListaScreen() {
 const SignIn = lazyScreen(
   async () => ({ default: (await import('@/_features/login/signIn/SignIn')).SignIn }),
   <Loader style={{ height: normalizeWidPx(320) }} />,
+);
+
+const HomeQuestions = lazyScreen(
+  async () => ({ default: (await import('@/_features/engagement/HomeQuestions')).HomeQuestions }),
+  null,
 );
 
 /** Asks a guest who wants to buy to sign in, above whatever screen is open. */

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { SurveyAnswer, SurveyQuestion } from '@/records';
-import { type RootState, useAppDispatch, useAppSelector } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { finishSurvey } from '@/store/actions/eggActions';
 import { selectDeliveryAddress, selectSignedInUsuario } from '@/store/selectors';
 import { ConversationSvg } from '../drawings';
@@ -13,20 +13,16 @@ import { SurveyUserQuestion } from './SurveyUserQuestion';
 
 const START = -1;
 
-export const selectIsSurveyOnShow = ({ egg }: RootState): boolean =>
-  egg.survey.length > 0 && !egg.surveyFlags.shouldSurveyDisappear;
-
 /** The page after the last question that has an answer already. */
 const pageToResume = (survey: SurveyQuestion[]): number =>
   survey.findLastIndex(({ previousReply }) => previousReply?.length) + 1 || START;
 
 type SurveyUserProps = { style?: StyleProp<ViewStyle> };
 
-/** The questions of a survey, a page each. Every answer is sent on its own, so that whoever leaves half-way can go on. */
+/** The questions of the survey on show, a page each. Every answer is sent on its own, so that whoever leaves half-way can go on. */
 export function SurveyUser({ style }: SurveyUserProps) {
-  const isOnShow = useAppSelector(selectIsSurveyOnShow);
   const campaign = useAppSelector(({ egg }) => egg.askingCampaigns.SURVEY);
-  return isOnShow ? <SurveyPages key={campaign} style={style} /> : null;
+  return <SurveyPages key={campaign} style={style} />;
 }
 
 function SurveyPages({ style }: SurveyUserProps) {
