@@ -80,6 +80,8 @@ const PROPOSALS = 3;
 
 /** The place finds the last product of an order missing and proposes others of about its price. It can happen again. */
 export function runShort(db: Database, order: StoredOrder): boolean {
+  // Proposals that still wait for an answer stay as they are.
+  if (order.isSuggestionAvailableToUser && !isOver(order)) return true;
   const missing = order.produtos.at(-1);
   if (!missing) return false;
   const price = missing.precoTotal / missing.quantidade;
