@@ -9,6 +9,8 @@ const DONA_NICE = 'Cantina Dona Nice';
 const SABOR_DA_BARRA = 'Restaurante Sabor da Barra';
 const MARMITAS = 'Marmitas da Vovó';
 
+const EMPTY = 'Quando você colocar itens no carrinho, eles aparecerão aqui';
+
 const dialog = (page: Page) => page.getByRole('dialog');
 const finalize = (page: Page) => page.getByRole('button', { name: 'finalizar o pedido' });
 const coupon = (page: Page) => page.getByTestId('coupon-button');
@@ -206,9 +208,25 @@ test('a line is taken out, and the last one leaves an empty cart', async ({ page
 
   await page.getByRole('button', { name: 'Esvaziar todo o carrinho' }).click();
   await dialog(page).getByRole('button', { name: 'sim' }).click();
-  await expect(page.getByText('Quando você colocar itens no carrinho, eles aparecerão aqui')).toBeVisible();
+  await expect(page.getByText(EMPTY)).toBeVisible();
   await page.getByText('Voltar', { exact: true }).click();
   await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+});
+
+test('a cart that a dish is on its way to does not look empty', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: '/carrinhos/addProduto', delayMs: 2500 });
+  await openAs('0017');
+  await page.getByRole('button', { name: DONA_NICE }).first().click();
+  await page.getByRole('button', { name: 'Carnes e aves', exact: true }).click();
+  await page.getByRole('button', { name: /^Filé à parmegiana/ }).click();
+  await page.getByRole('button', { name: /^adicionar/ }).click();
+  await page
+    .getByRole('button', { name: /^Carrinho/ })
+    .last()
+    .click();
+  await finalize(page).or(page.getByText(EMPTY)).waitFor();
+  await expect(page.getByText(EMPTY)).toBeHidden({ timeout: 1 });
+  await expectBill(page, { subtotal: 'R$ 53,90R$ 46,90' });
 });
 
 test('a cart that cannot be read can be asked for again', async ({ page, sandbox, openAs }) => {

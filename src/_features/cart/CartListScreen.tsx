@@ -8,7 +8,7 @@ import { goBack, returnTo, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getCarrinho, showCartOf } from '@/store/actions/cartActions';
-import { selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
+import { selectIsCartChanging, selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
 import { PaymentSelectionModal } from '../payment/PaymentSelectionModal';
 import { registerCartViewed, registerViewCart } from './analytics';
 import { PixOnlyNotice } from './benefitButtons/CartBenefits';
@@ -26,6 +26,7 @@ export function CartListScreen() {
   const isFocused = useIsFocused();
   const isGuest = useAppSelector((state) => selectSignedInUsuario(state) === null);
   const { cart, status, waiting } = useAppSelector(selectPlaceCart(placeId));
+  const isChanging = useAppSelector(selectIsCartChanging(placeId));
   // Until then, what is on show is not sure to be what would be ordered.
   const isSettled = status === 'ready' && waiting.length === 0;
 
@@ -81,8 +82,11 @@ export function CartListScreen() {
         />
       );
     }
-    if (cart?.place || isGuest) return <EmptyCart />;
-    return status === 'failed' ? <GeneralError buttonText="recarregar" onButtonPress={load} /> : <Loader />;
+    if (isGuest) return <EmptyCart />;
+    // A dish on its way into an empty cart would look lost, and be ordered again.
+    if (isChanging || status === 'loading') return <Loader />;
+    if (status === 'failed') return <GeneralError buttonText="recarregar" onButtonPress={load} />;
+    return cart?.place ? <EmptyCart /> : <Loader />;
   };
 
   return (
