@@ -188,6 +188,22 @@ test("a market asks about its page at the page's end", async ({ page, sandbox, o
   expect(answer?.body).toEqual({ feedbackRate: 7, metricName: 'UNIQUE_BASE_LAYOUT_A', type: 'CES' });
 });
 
+test("an order's two questions come one after the other", async ({ page, phone, sandbox, openAs }) => {
+  await openAs('0001');
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/METR01`, additionalData: {} });
+  const market = page.getByText('Conta pra gente: o que você achou de realizar esse pedido no nosso App?');
+  await expect(button(page, 'confirmar')).toBeVisible();
+  await expect(market).toBeHidden();
+  await button(page, 'Fechar').click();
+  await expect(market).toBeVisible();
+  await score(page, 6).click();
+  await button(page, 'confirmar').click();
+  await expect(page.getByText('Prontinho! 😉')).toBeVisible();
+  const [answer] = sandbox.log.list({ path: '/api/metric/feature-feedback' });
+  expect(answer?.body).toMatchObject({ metricName: 'MARKET', customFields: { orderCode: 'METR01' } });
+});
+
 test('one star leads to the store as five do', async ({ page, sandbox, openAs }) => {
   await openAs(GIL);
   await button(page, 'pode ser melhorado').click();

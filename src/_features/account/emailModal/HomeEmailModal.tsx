@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { usePromptTurn } from '@/_features/home/usePromptTurn';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getEggCampaings } from '@/store/actions/eggActions';
 import { emailModalMustBeShown } from '@/store/actions/navActions';
@@ -10,11 +10,11 @@ export function HomeEmailModal() {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector(selectSignedInUsuario)?._id;
   const mustAppear = useAppSelector(({ nav }) => nav.emailModalMustAppear);
-  const isOnShow = useIsFocused();
+  const isShown = usePromptTurn(mustAppear && usuarioId !== undefined);
   if (!usuarioId) return null;
   const close = () => {
     dispatch(getEggCampaings());
     dispatch(emailModalMustBeShown(false));
   };
-  return <EmailModal visible={mustAppear && isOnShow} usuarioId={usuarioId} onClose={close} />;
+  return <EmailModal visible={isShown} usuarioId={usuarioId} onClose={close} />;
 }

@@ -8,8 +8,8 @@ import type { OrderOnShow } from '../orderOnShow';
 type OrderQuestionsProps = Omit<OrderActionProps, 'order'> & { order?: OrderOnShow };
 
 /**
- * What the app asks about the order, and what it has to tell once the order's own question is out of the way. What was closed
- * stays closed, also when the order is loaded from the start again.
+ * What the app asks about the order, one question at a time, and then what it has to tell. What was closed stays closed, also
+ * when the order is loaded from the start again.
  */
 export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQuestionsProps) {
   const isOnShow = useIsFocused();
@@ -19,6 +19,8 @@ export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQues
   const [modalMarketFeedbackVisible, setModalMarketFeedbackVisible] = useState(true);
   if (!order) return null;
   const { metric, isMarketFeatureFeedbackAvailable, codigo, status, place } = order;
+  const isMetricAsked = isMetricModalVisible && Boolean(metric);
+  const isMarketAsked = modalMarketFeedbackVisible && isMarketFeatureFeedbackAvailable === true;
   const handleSendMetricFeedback = () => ({
     customFields: { orderCode: codigo, orderStatus: status, placeId: place?._id ?? '' },
   });
@@ -26,7 +28,7 @@ export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQues
     <>
       {metric && (
         <ModalFeatureFeedback
-          visible={isMetricModalVisible && isOnShow}
+          visible={isMetricAsked && isOnShow}
           title={metric.title}
           description={metric.description}
           metricType={metric.type}
@@ -37,14 +39,14 @@ export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQues
       )}
       {isMarketFeatureFeedbackAvailable && (
         <ModalFeatureFeedback
-          visible={modalMarketFeedbackVisible && isOnShow}
+          visible={isMarketAsked && !isMetricAsked && isOnShow}
           description="Conta pra gente: o que você achou de realizar esse pedido no nosso App?"
           metricName="MARKET"
           onSendFeedback={handleSendMetricFeedback}
           handleCloseModal={() => setModalMarketFeedbackVisible(false)}
         />
       )}
-      {(!metric || !isMetricModalVisible) && <OrderNotices order={order} refreshScreen={refreshScreen} now={now} />}
+      {!isMetricAsked && !isMarketAsked && <OrderNotices order={order} refreshScreen={refreshScreen} now={now} />}
     </>
   );
 }
