@@ -198,7 +198,7 @@ describe('what stands around the home list', () => {
     sandbox.rules.add({ path: '/*/*/*', times: 0, ...outcome });
     sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', ...outcome });
     await loadAll();
-    expect(places()).toEqual(before);
+    expect(places()).toEqual({ ...before, placesFavoritosFailed: true });
     expect(places().firstOrderPlace).toHaveLength(1);
   });
 
