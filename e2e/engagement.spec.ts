@@ -170,10 +170,7 @@ test('a feature is asked about on the home, and whoever closes the question has 
 
 test("a market asks about its page at the page's end", async ({ page, sandbox, openAs }) => {
   await openAs(RUI);
-  await page
-    .getByRole('button', { name: /^Mercado Maré Cheia/ })
-    .first()
-    .click();
+  await page.getByRole('button', { name: 'Mercado Maré Cheia 60-80' }).click();
   await expect(button(page, 'Compartilhar')).toBeVisible();
   await page.mouse.move(195, 600);
   await expect(async () => {

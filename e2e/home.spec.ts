@@ -35,16 +35,27 @@ test('pages follow each other until an empty one', async ({ page, sandbox, openA
   expect(pages()).toHaveLength(4);
 });
 
-test('places take their room at once, however late they come', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: PLACES, delayMs: 3000 });
+test('what stands on the home stays where it is, however late the rest comes', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs: 2000 });
+  sandbox.rules.add({ path: '/produtos/app/free-delivery', delayMs: 9000 });
   sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', delayMs: 4000 });
   await openAs('0001');
+  const entry = page.getByText('O que você quer hoje?');
+  const top = async (place: Locator) => Math.round((await place.boundingBox())?.y ?? 0);
+  await expect(entry).toBeVisible();
+  await expect(title(page)).toBeHidden();
+  const entryAt = await top(entry);
+
+  // A block that keeps the places waiting for too long is done without, until the person comes back.
   await expect(title(page)).toBeVisible();
-  const before = await title(page).boundingBox();
-  await expect(tile(page, 'Mercado Maré Cheia 60-80')).toBeVisible();
-  expect((await title(page).boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0);
-  await expect(page.getByText('ver tudo')).toBeVisible();
-  expect((await title(page).boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0);
+  expect(await top(entry)).toBe(entryAt);
+  const titleAt = await top(title(page));
+  await expect.poll(() => sandbox.log.list({ path: '/produtos/app/free-delivery' }).length).toBe(1);
+  await page.waitForTimeout(5000);
+  expect(await top(title(page))).toBe(titleAt);
+  await page.getByRole('tab', { name: 'Busca' }).click();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect(page.getByText('compre e ganhe')).toBeVisible();
 });
 
 test('a list that fails says so, and so does its next page', async ({ page, sandbox, openAs }) => {

@@ -33,6 +33,7 @@ export { Skeleton } from './skeleton';
 export { StarsRating, type StarsRatingProps } from './starsRating';
 export { Tag } from './tag';
 export { Text, type TextFace, type TextLook, type TextProps, type TextSize } from './text';
+export { Toggle } from './toggle';
 export {
   ToggleList,
   type ToggleListProps,

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, DialogWarning, ModalWindow, Text } from '@/_components';
 import { AppUpdatePhoneSvg, AppUpdateSvg } from '@/_components/svg';
+import { usePromptTurn } from '@/_features/home/usePromptTurn';
 import { appVersion } from '@/config/appVersion';
 import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { compareVersions } from '@/helpers';
@@ -16,6 +17,7 @@ export function InAppUpdate() {
   const appUpdate = useAppSelector(({ auth }) => auth.usuario?.hints?.appUpdate);
   const { isOffered, withdrawOffer } = useStoreOffer(appUpdate);
   const [areDetailsShown, setAreDetailsShown] = useState(false);
+  const isShown = usePromptTurn(isOffered, { anywhere: appUpdate?.type !== 'warn' });
   const { mutate: putHint } = usePutHint();
   if (!appUpdate) return null;
   const { type, news = [] } = appUpdate;
@@ -38,9 +40,9 @@ export function InAppUpdate() {
     setAreDetailsShown(true);
   };
 
-  const actions = { visible: isOffered, handleClose, handleUpdateApp };
+  const actions = { visible: isShown, handleClose, handleUpdateApp };
   if (areDetailsShown) return <UpdateDetails {...actions} news={news} />;
-  if (type !== 'warn') return <BlockingUpdate visible={isOffered} handleUpdateApp={handleUpdateApp} />;
+  if (type !== 'warn') return <BlockingUpdate visible={isShown} handleUpdateApp={handleUpdateApp} />;
   return <UpdateWarning {...actions} onDetailsPress={news.length > 0 ? showDetails : undefined} />;
 }
 

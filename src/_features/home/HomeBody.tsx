@@ -1,33 +1,26 @@
 import { type Ref, useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import {
-  Button,
-  GeneralError,
-  Icon,
-  Loader,
-  RELOAD_TAB_HEIGHT,
-  RefreshControl,
-  Skeleton,
-  Text,
-  Touchable,
-} from '@/_components';
-import { lazyScreen } from '@/_components/lazyScreen';
+import { Button, GeneralError, Loader, RELOAD_TAB_HEIGHT, RefreshControl, Skeleton } from '@/_components';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { firstScreen } from '@/services/firstScreen';
-import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { nextPageFetchPlacesPagined } from '@/store/actions/placeListActions';
-import { selectIsSurveyOnShow } from '@/store/selectors';
-import { AppCategoriesCarousel, CATEGORY_NAME_HEIGHT } from './categories/AppCategoriesCarousel';
+import { CATEGORY_NAME_HEIGHT } from './categories/AppCategoriesCarousel';
 import { NoAddress, NoPlaces, UnservedCity } from './emptyStates';
-import { PrivacyStrip } from './header/PrivacyStrip';
-import { SectionTitle, StripSkeleton } from './header/SidewaysStrip';
-import { PlacePagamentoOnlineScroll, ROUND_ENTRY_NAME_HEIGHT } from './onlinePayment/PlacePagamentoOnlineScroll';
-import { type PlacePress, usePlacePress } from './usePlacePress';
+import {
+  type HomeBlocks,
+  HomeHeader,
+  SEARCH_HEIGHT,
+  SEARCH_MARGINS,
+  useHomeBlocks,
+  useStandingBlocks,
+} from './header/HomeHeader';
+import { StripSkeleton } from './header/SidewaysStrip';
+import { usePlacePress } from './usePlacePress';
 
 /** What the home has to show for the current address. */
 function selectContent({ location, places }: RootState) {
@@ -47,18 +40,20 @@ type HomeBodyProps = {
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onRefresh: () => void;
   onSuggestPress: () => void;
+  onCashbackBannerPress: () => void;
 };
 
 export function HomeBody(props: HomeBodyProps) {
   const content = useAppSelector(selectContent);
+  const blocks = useHomeBlocks();
   useEffect(() => {
-    if (content !== 'waiting') firstScreen.announce();
+    if (content !== 'waiting' && content !== 'places') firstScreen.announce();
   }, [content]);
   if (content === 'waiting') return <HomeSkeleton />;
   if (content === 'noAddress') return <NoAddress />;
   if (content === 'unservedCity') return <UnservedCity />;
   if (content === 'notLoaded') return <GeneralError buttonText="recarregar" onButtonPress={props.onRefresh} />;
-  return <HomePlaces {...props} />;
+  return <HomePlaces blocks={blocks} {...props} />;
 }
 
 /** One page at a time, for as long as pages with places come. */
@@ -67,14 +62,24 @@ const loadNextPage = (): AppThunk => (dispatch, getState) => {
   if (!placesLoading && shouldNotFetchMorePlaces) dispatch(nextPageFetchPlacesPagined());
 };
 
-function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress }: HomeBodyProps) {
+const NONE: PlaceRecord[] = [];
+
+type HomePlacesProps = HomeBodyProps & { blocks: HomeBlocks };
+
+function HomePlaces({ blocks, grid, onScroll, onRefresh, onSuggestPress, onCashbackBannerPress }: HomePlacesProps) {
   const dispatch = useAppDispatch();
   const places = useAppSelector((state) => state.places.placesList);
   const isLoading = useAppSelector((state) => state.places.placesLoading);
   /** A page that is added at the end loads as well, and turns nothing at the top. */
   const [isReloading, setIsReloading] = useState(false);
   const onPlacePress = usePlacePress();
+  const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
 
+  const { isComplete, standing } = useStandingBlocks(blocks);
+
+  useEffect(() => {
+    if (isComplete) firstScreen.announce();
+  }, [isComplete]);
   useEffect(() => {
     if (!isLoading) setIsReloading(false);
   }, [isLoading]);
@@ -92,19 +97,27 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress }: HomeBodyProps
       listType: ENUM_PLACE_LIST_TYPE.TELA_INICIAL,
       listName: 'Geral',
     });
-  const carregarMaisPlaces = () => dispatch(loadNextPage());
+  const carregarMaisPlaces = () => isComplete && dispatch(loadNextPage());
 
   return (
     <PlaceLista
       ref={grid}
-      places={places}
+      places={isComplete ? places : NONE}
       onPlacePress={openPlace}
       carregarMaisPlaces={carregarMaisPlaces}
       onScroll={onScroll}
       refreshControl={<RefreshControl refreshing={isReloading && isLoading} onRefresh={reload} />}
-      ListHeaderComponent={() => <HomeHeader onPlacePress={onPlacePress} />}
-      ListEmptyComponent={() => <NoPlaces onSuggestPress={onSuggestPress} />}
-      ListFooterComponent={() => <MorePlaces onLoadPress={carregarMaisPlaces} />}
+      ListHeaderComponent={() => (
+        <HomeHeader
+          blocks={blocks}
+          standing={standing}
+          onPlacePress={onPlacePress}
+          onCashbackBannerPress={onCashbackBannerPress}
+          canMove={!isOnShow || isReloading}
+        />
+      )}
+      ListEmptyComponent={() => (isComplete ? <NoPlaces onSuggestPress={onSuggestPress} /> : <PlacesLoadingSkeleton />)}
+      ListFooterComponent={() => (isComplete ? <MorePlaces onLoadPress={carregarMaisPlaces} /> : null)}
       contentContainerStyle={styles.content}
     />
   );
@@ -124,66 +137,14 @@ function MorePlaces({ onLoadPress }: MorePlacesProps) {
   );
 }
 
-const SurveyUser = lazyScreen(
-  async () => ({ default: (await import('@/_features/engagement/survey/SurveyUser')).SurveyUser }),
-  null,
+/** The home as it is going to be, as far as that can be told before it is there. */
+const HomeSkeleton = () => (
+  <View style={styles.page}>
+    <Skeleton width="95%" height={SEARCH_HEIGHT} borderRadius={SEARCH_HEIGHT / 2} style={styles.search} />
+    <StripSkeleton nameHeight={CATEGORY_NAME_HEIGHT} />
+    <PlacesLoadingSkeleton />
+  </View>
 );
-
-type HomeHeaderProps = { onPlacePress: (press: PlacePress) => void };
-
-/** Everything that stands above the places and scrolls with them. */
-function HomeHeader({ onPlacePress }: HomeHeaderProps) {
-  const hasPlaces = useAppSelector(({ places }) => places.placesList.length > 0);
-  const isExpectingPlaces = useAppSelector(({ places }) => places.placesLoading || places.placesList.length > 0);
-  const hasSeenPrivacyPolicy = useAppSelector(({ auth }) => auth.usuarioHasSeenPrivacyPolitics);
-  const isOnlinePaymentOffered = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
-  const isSurveyOnShow = useAppSelector(selectIsSurveyOnShow);
-  return (
-    <>
-      {/* Going and coming back with every page that loads, it would push the places about. */}
-      {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
-      {hasPlaces && <SearchEntry />}
-      {hasPlaces && <AppCategoriesCarousel />}
-      {hasPlaces && isSurveyOnShow && <SurveyUser />}
-      {isOnlinePaymentOffered && <PlacePagamentoOnlineScroll onPlacePress={onPlacePress} />}
-      {isExpectingPlaces && <SectionTitle strong="estabelecimentos" />}
-    </>
-  );
-}
-
-/** The home as it is going to be: what arrives takes the place of its block, and nothing moves. */
-function HomeSkeleton() {
-  const isOnlinePaymentOffered = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
-  return (
-    <View style={styles.page}>
-      <Skeleton width="95%" height={SEARCH_HEIGHT} borderRadius={SEARCH_HEIGHT / 2} style={styles.search} />
-      <StripSkeleton nameHeight={CATEGORY_NAME_HEIGHT} />
-      {isOnlinePaymentOffered && (
-        <>
-          <SectionTitle strong="pagamento" text="online" />
-          <StripSkeleton nameHeight={ROUND_ENTRY_NAME_HEIGHT} />
-        </>
-      )}
-      <SectionTitle strong="estabelecimentos" />
-      <PlacesLoadingSkeleton />
-    </View>
-  );
-}
-
-const SEARCH_HEIGHT = normalizeWidPx(45);
-const SEARCH_MARGINS = { marginTop: normalizeWidPx(20), marginBottom: normalizeWidPx(8) };
-
-const openSearch = () => navigate(Routes.searchScreen, { comesFromFakeInput: true, isSearchIconSecondTap: false });
-
-/** Looks like a field; the search tab has the real one. */
-function SearchEntry() {
-  return (
-    <Touchable onPress={openSearch} style={styles.bar}>
-      <Text numberOfLines={1}>O que você quer hoje?</Text>
-      <Icon name="search" size={normalizeWidPx(22)} color={colors.brand20} />
-    </Touchable>
-  );
-}
 
 const styles = StyleSheet.create({
   // The last row stands clear of the cashback bar.
@@ -191,16 +152,4 @@ const styles = StyleSheet.create({
   area: { justifyContent: 'center', height: normalizeWidPx(80), paddingHorizontal: normalizeWidPx(60) },
   page: { flex: 1, overflow: 'hidden', paddingTop: RELOAD_TAB_HEIGHT },
   search: { alignSelf: 'center', ...SEARCH_MARGINS },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: SEARCH_HEIGHT,
-    ...SEARCH_MARGINS,
-    marginHorizontal: '2.5%',
-    paddingHorizontal: normalizeWidPx(14),
-    borderRadius: SEARCH_HEIGHT / 2,
-    borderWidth: 1,
-    borderColor: colors.defaultGray10,
-  },
 });

@@ -15,8 +15,10 @@ import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { fetchPlacesData } from '@/store/actions/placeListActions';
 import { DeliverySelectedAddressBar } from './addressBar/DeliverySelectedAddressBar';
 import { FloatingControls } from './floating/FloatingControls';
+import { LotteryFloatBanner } from './floating/LotteryFloatBanner';
 import { useFloatingBar } from './floating/useFloatingBar';
 import { HomeBody } from './HomeBody';
+import { refetchHomeProducts } from './header/homeProducts';
 import { useHomeLoads } from './useHomeLoads';
 import { useHomeRedirects } from './useHomeRedirects';
 
@@ -25,12 +27,14 @@ export function PlaceListaScreen() {
   const dispatch = useAppDispatch();
   const grid = useRef<PlaceListaHandle>(null);
   const [isSuggestionOpen, setIsSuggestionOpen] = useState(false);
+  const [isCashbackExplained, setIsCashbackExplained] = useState(false);
   const { onScroll, ...floatingBar } = useFloatingBar();
   const canPrompt = useFirstScreenStands();
 
   const scrollToTop = () => grid.current?.flatList?.scrollToOffset({ offset: 0, animated: true });
   const reload = () => {
     dispatch(fetchPlacesData(true));
+    refetchHomeProducts();
     scrollToTop();
   };
   useHomeLoads({ reload, scrollToTop });
@@ -41,12 +45,20 @@ export function PlaceListaScreen() {
       <StatusBarComponent />
       <DeliverySelectedAddressBar onPress={() => openEntregarOndeModal()} />
       <View style={styles.body}>
-        <HomeBody grid={grid} onScroll={onScroll} onRefresh={reload} onSuggestPress={() => setIsSuggestionOpen(true)} />
+        <HomeBody
+          grid={grid}
+          onScroll={onScroll}
+          onRefresh={reload}
+          onSuggestPress={() => setIsSuggestionOpen(true)}
+          onCashbackBannerPress={() => setIsCashbackExplained(true)}
+        />
         <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />
+        {canPrompt && <LotteryFloatBanner />}
       </View>
       {canPrompt && (
         <>
           <SuggestPlaceModal visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
+          <ModalCashbackCarousel isVisible={isCashbackExplained} onClose={() => setIsCashbackExplained(false)} />
           <SignInToBuyDialog />
           <HomeEmailModal />
           <InAppUpdate />
@@ -60,6 +72,11 @@ export function PlaceListaScreen() {
 const SignIn = lazyScreen(
   async () => ({ default: (await import('@/_features/login/signIn/SignIn')).SignIn }),
   <Loader style={{ height: normalizeWidPx(320) }} />,
+);
+
+const ModalCashbackCarousel = lazyScreen(
+  async () => ({ default: (await import('@/_features/cashback/ModalCashbackCarousel')).ModalCashbackCarousel }),
+  null,
 );
 
 const HomeQuestions = lazyScreen(

@@ -1,12 +1,19 @@
 import { useEffect } from 'react';
 import { DEEP_LINK_REFERRENCE } from '@/config/constants';
-import { getRouteOnShow, openCart, openCoupons, openOrderAboveList, openOrdersList } from '@/services/navigation';
+import {
+  getRouteOnShow,
+  navigate,
+  openCart,
+  openCoupons,
+  openOrderAboveList,
+  openOrdersList,
+} from '@/services/navigation';
 import type { OrderParams } from '@/services/navigation/routeParams';
-import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { ENUM_PLACE_LIST_TYPE, ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
 import { setAppOpenedWithOrderNotification } from '@/store/actions/navActions';
-import { deepLinkRedirectedFromPlaceScreen } from '@/store/actions/noticeActions';
+import { deepLinkRedirectedFromPlaceScreen, showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
 import { selectDeliveryAddress } from '@/store/selectors';
 
@@ -17,9 +24,10 @@ export function useHomeRedirects(): void {
   usePlaceLink();
   useCartLink();
   useOrderPush();
+  useHandleBannerDeeplink();
 }
 
-const { CART, COUPON, PLACE } = DEEP_LINK_REFERRENCE;
+const { BANNER, CART, COUPON, PLACE } = DEEP_LINK_REFERRENCE;
 
 /** A link waits for the home to be on show, so that it takes nobody away from anything else. */
 function usePendingLink({ REFERRENCE }: { REFERRENCE: string }) {
@@ -71,6 +79,33 @@ function useCartLink(): void {
     dispatch(deepLinkRedirectedFromPlaceScreen());
     if (placeId) openCart({ _id: placeId }, { isLatestShoppingCartsVisible: true });
   }, [dispatch, isPending, placeId]);
+}
+
+/** A link to a banner's places waits for the banners: only those of the current address have any. */
+function useHandleBannerDeeplink(): void {
+  const dispatch = useAppDispatch();
+  const { isWaiting } = usePendingLink(BANNER);
+  const link = useAppSelector(({ notification }) => notification.deepLinkBanner);
+  const banners = useAppSelector((state) => state.banners.locationBanners);
+  const isPending = isWaiting && Boolean(link?.listaId) && banners.length > 0;
+
+  useEffect(() => {
+    if (!isPending || !link) return;
+    dispatch(deepLinkRedirectedFromPlaceScreen());
+    const banner = banners.find(({ sigla }) => sigla === link.listaId);
+    if (banner) {
+      const { listaNome = banner.titulo, listaId = '', listaTipo = listaId } = link;
+      navigate(Routes.placeListaPersonalizada, {
+        listaNome,
+        listaTipo,
+        listaId,
+        clickSource: `BANNER_${listaId}`,
+        listType: ENUM_PLACE_LIST_TYPE.BANNER_PLACE,
+      });
+    } else {
+      dispatch(showGeneralErrorModal('Promoção não encontrada ):'));
+    }
+  }, [dispatch, isPending, link, banners]);
 }
 
 const ORDER_AFTER_LIST = { chatPush: 100, orderPush: 400 };

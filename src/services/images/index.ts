@@ -30,6 +30,7 @@ export const ImgCapaProfile = imageOf('h_300,w_562');
 export const ImgBanner = imageOf('h_210,w_140', 'f_auto,q_100');
 /** A banner as wide as the screen, which one of the size above would fill blurred and cut off. */
 export const ImgWideBanner = imageOf('c_fill,h_291,w_1062', 'f_auto,q_100');
+export const WIDE_BANNER_RATIO = 1062 / 291;
 export const FormaPagamentoImg = imageOf('c_scale,h_50,w_80');
 
 /** A category's picture, on request cut out of its background. */

@@ -221,6 +221,17 @@ const forgetFormerArea = (): AppThunk => (dispatch, getState) => {
   dispatch(setBanners([]));
 };
 
+const blockLoads = latestOnly();
+
+const waitForBlocks =
+  (loads: Promise<void>[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const load = blockLoads.begin();
+    dispatch({ type: PLACE_ACTIONS.HOME_BLOCKS_LOADING, payload: true });
+    await Promise.allSettled(loads);
+    if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.HOME_BLOCKS_LOADING, payload: false });
+  };
+
 /** Starts everything that the home shows for the current address. */
 export const fetchPlacesData =
   (reset = false): AppThunk =>
@@ -230,11 +241,14 @@ export const fetchPlacesData =
       if (reset) dispatch(setMayHaveMorePlaces(true));
       // First of all what the person came for: every request takes its time to be sent.
       dispatch(reset ? fetchPage(1, true) : fetchPlacesPagined());
-      dispatch(fetchPlacesCategorias());
-      dispatch(fetchPlacesByPagamentoOnline());
-      dispatch(fetchFirstOrderPlace());
-      dispatch(getBanners());
-      if (isPeriodoSazonal) dispatch(fetchProdutosSazonal());
+      const blocks = [
+        dispatch(fetchPlacesCategorias()),
+        dispatch(fetchPlacesByPagamentoOnline()),
+        dispatch(fetchFirstOrderPlace()),
+        dispatch(getBanners()),
+      ];
+      if (isPeriodoSazonal) blocks.push(dispatch(fetchProdutosSazonal()));
+      dispatch(waitForBlocks(blocks));
     } catch (failure) {
       dispatch(sendError(`placeActions.fetchPlacesData(). ${failureText(failure)}`, 13));
     }

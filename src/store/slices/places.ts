@@ -7,6 +7,8 @@ import { sliceReducer } from './sliceReducer';
 export type PlacesState = CartsState & {
   placesList: PlaceRecord[];
   placesLoading: boolean;
+  /** Something that stands above the home list is still to come. */
+  homeBlocksLoading: boolean;
   placesCategoriasList: AppCategory[];
   placesCategoriasLoading: boolean;
   /** The last page of the home list that arrived, from 1. */
@@ -33,6 +35,7 @@ export type PlacesState = CartsState & {
 const initialState = (): PlacesState => ({
   placesList: [],
   placesLoading: true,
+  homeBlocksLoading: true,
   placesCategoriasList: [],
   placesCategoriasLoading: false,
   page: 1,
@@ -58,6 +61,7 @@ const reducer = sliceReducer(initialState, {
   [PLACE_ACTIONS.PLACES_FETCHED]: (_state, { places }: { places: PlaceRecord[] }) => ({ placesList: places }),
   [PLACE_ACTIONS.PLACELIST_CHANGE_PAGE]: 'page',
   [PLACE_ACTIONS.SHOULD_NOT_FETCH_MORE_PLACES]: 'shouldNotFetchMorePlaces',
+  [PLACE_ACTIONS.HOME_BLOCKS_LOADING]: 'homeBlocksLoading',
   [PLACE_ACTIONS.PLACES_CATEGORIAS_LOADING]: 'placesCategoriasLoading',
   [PLACE_ACTIONS.PLACES_CATEGORIAS_FETCHED]: 'placesCategoriasList',
   [PLACE_ACTIONS.PLACES_FAVORITOS_LOADING]: 'placesFavoritosLoading',

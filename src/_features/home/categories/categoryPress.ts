@@ -1,23 +1,15 @@
 import { LISTA_TIPO } from '@/config/constants';
 import { capitalize } from '@/helpers';
-import { opener } from '@/platform/opener';
 import type { AppCategory } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import type { AppThunk } from '@/store';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { actionRegisterEventOnDatabase } from '@/store/actions/systemActions';
+import { handleOpenUrl } from '../openUrl';
 
 /** On the screen a supermarket is a market; everywhere else it keeps the name that the server gave it. */
 export const displayedName = ({ nome }: AppCategory): string => (nome === 'Supermercado' ? 'Mercado' : nome);
-
-const handleOpenUrl =
-  (url: string): AppThunk<Promise<void>> =>
-  (dispatch) =>
-    opener.openURL(url).catch(() => {
-      dispatch(showGeneralErrorModal('Erro ao tentar abrir página, por favor tente novamente mais tarde '));
-    });
 
 /** Positions count from 1. */
 export const handleCategoryPress =

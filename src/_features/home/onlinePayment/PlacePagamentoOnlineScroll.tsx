@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture, Text, Touchable } from '@/_components';
+import { CashbackBadge } from '@/catalogue/CashbackBadge';
+import { useCashback } from '@/catalogue/useCashback';
 import { IMG_ICON_PLUS_CIRCLE, LISTA_TIPO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { CdnImage, PlaceRecord } from '@/records';
@@ -60,6 +62,7 @@ export function PlacePagamentoOnlineScroll({ onPlacePress }: PlacePagamentoOnlin
               key={place._id}
               name={place.nomeExibicao}
               picture={place.avatar?.publicId ? place.avatar : avatarDefault}
+              place={place}
               onPress={() => openPlace(place, index)}
             />
           ))}
@@ -72,12 +75,24 @@ export function PlacePagamentoOnlineScroll({ onPlacePress }: PlacePagamentoOnlin
   );
 }
 
-type RoundEntryProps = { name: string; picture?: CdnImage | null; onPress: () => void };
+type RoundEntryProps = {
+  name: string;
+  picture?: CdnImage | null;
+  /** Marked where it gives part of its prices back. */
+  place?: PlaceRecord;
+  onPress: () => void;
+};
 
-function RoundEntry({ name, picture, onPress }: RoundEntryProps) {
+function RoundEntry({ name, picture, place, onPress }: RoundEntryProps) {
+  const hasCashback = useCashback(place);
   return (
     <Touchable onPress={onPress} style={styles.entry}>
       <Picture source={ImgPlaceCategoria(picture?.publicId, picture?.version)} style={styles.picture} />
+      {hasCashback && (
+        <View style={styles.cashback}>
+          <CashbackBadge size={BADGE} />
+        </View>
+      )}
       <Text look="tiny" numberOfLines={2} style={styles.name}>
         {name}
       </Text>
@@ -86,6 +101,7 @@ function RoundEntry({ name, picture, onPress }: RoundEntryProps) {
 }
 
 const PICTURE = normalizeWidPx(60);
+const BADGE = normalizeWidPx(23);
 const LINE = normalizeWidPx(13);
 
 /** With the skeleton's 70 this is as high as a loaded entry. */
@@ -102,6 +118,7 @@ const styles = StyleSheet.create({
     borderColor: colors.lightGrayToBorder,
     backgroundColor: colors.sutil,
   },
+  cashback: { position: 'absolute', top: PICTURE - BADGE, right: normalizeWidPx(6) },
   name: {
     height: 2 * LINE,
     lineHeight: LINE,

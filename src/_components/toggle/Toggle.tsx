@@ -1,0 +1,73 @@
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { Animated, Platform, StyleSheet } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { Touchable } from '../touchable';
+
+type ToggleProps = Omit<ComponentProps<typeof Touchable>, 'onPress' | 'children'> & {
+  /** Where the switch stands when it first shows; from then on it keeps its own state. */
+  active: boolean;
+  /** Answers false, or fails, where the switch has to return. */
+  onTogglePress: (isOn: boolean) => Promise<boolean>;
+};
+
+const DURATION = 300;
+
+/** A switch that moves at once, and back where its owner could not follow. */
+export function Toggle({ active, onTogglePress, style, ...touchable }: ToggleProps) {
+  const [isOn, setIsOn] = useState(active);
+  const [position] = useState(() => new Animated.Value(active ? 1 : 0));
+  const isBusy = useRef(false);
+
+  useEffect(() => {
+    Animated.timing(position, {
+      toValue: isOn ? 1 : 0,
+      duration: DURATION,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [isOn, position]);
+
+  const handlePress = async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsOn(!isOn);
+    const isKept = await onTogglePress(!isOn).catch(() => false);
+    if (!isKept) setIsOn(isOn);
+    isBusy.current = false;
+  };
+
+  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [0, normalizeWidPx(22)] });
+  return (
+    <Touchable
+      accessibilityRole="switch"
+      aria-checked={isOn}
+      activeOpacity={1}
+      hitSlop={8}
+      onPress={handlePress}
+      {...touchable}
+      style={[styles.track, isOn && styles.trackOn, style]}
+    >
+      <Animated.View style={[styles.knob, { transform: [{ translateX }] }]} />
+    </Touchable>
+  );
+}
+
+const KNOB = normalizeWidPx(19.7);
+
+const styles = StyleSheet.create({
+  track: {
+    justifyContent: 'center',
+    width: normalizeWidPx(51),
+    height: normalizeWidPx(29),
+    paddingHorizontal: normalizeWidPx(5),
+    borderRadius: normalizeWidPx(30),
+    backgroundColor: colors.defaultGray90,
+  },
+  trackOn: { backgroundColor: colors.brand20 },
+  knob: {
+    width: KNOB,
+    height: KNOB,
+    borderRadius: KNOB / 2,
+    backgroundColor: colors.white,
+    boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.3)',
+  },
+});

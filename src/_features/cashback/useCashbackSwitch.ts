@@ -1,0 +1,50 @@
+import { Requests } from '@/services/requests';
+import { type AppThunk, useAppDispatch } from '@/store';
+import { currentSession } from '@/store/actions/auth/session';
+import { setUsuarioCashback } from '@/store/actions/authActions';
+import { setCashbackAvailableBalace } from '@/store/actions/cashbackActions';
+import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+
+const NOT_TURNED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
+const NO_BALANCE = 'Um erro inesperado ao consultar seu saldo cashback ocorreu, por favor, tente novamente mais tarde.';
+
+/** Turns the person's cashback on or off, and resolves to whether the server did. Its owner closes before a failure is told. */
+export function useCashbackSwitch(onClose: () => void) {
+  const dispatch = useAppDispatch();
+  const fail = (message: string) => {
+    onClose();
+    dispatch(showGeneralErrorModal(message));
+  };
+
+  const loadBalance = (): AppThunk<Promise<void>> => async () => {
+    const session = currentSession();
+    try {
+      const { r, data } = await Requests.getCashbackSaldo();
+      if (!session.isCurrent()) return;
+      if (r && data) dispatch(setCashbackAvailableBalace(data));
+      else fail(NO_BALANCE);
+    } catch (failure) {
+      dispatch(sendError(eventFailureText('ModalCashbackCarousel.getCashbackSaldo()', failure), 47));
+      if (session.isCurrent()) fail(NO_BALANCE);
+    }
+  };
+
+  return async (isOn: boolean): Promise<boolean> => {
+    const session = currentSession();
+    try {
+      const { r } = await Requests.setCashbackUsuario(isOn);
+      if (!session.isCurrent()) return false;
+      if (r) {
+        if (isOn) dispatch(loadBalance());
+        dispatch(setUsuarioCashback(isOn));
+        return true;
+      }
+    } catch (failure) {
+      dispatch(sendError(eventFailureText('ModalCashbackCarousel.setCashbackUsuario()', failure), 45));
+      if (!session.isCurrent()) return false;
+    }
+    fail(NOT_TURNED);
+    return false;
+  };
+}

@@ -1,0 +1,37 @@
+import { ENV } from '@/config/constants';
+import type { DeliveryAddress, RemoteSwitch } from '@/records';
+import { useQuery } from '@/services/cache';
+import { Requests } from '@/services/requests';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
+import { sendError } from '@/store/actions/errorActions';
+import { selectDeliveryAddress, selectSignedInUsuario } from '@/store/selectors';
+
+const getIsVerticalBannersVisible =
+  ({ municipioId }: DeliveryAddress): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const usuarioId = selectSignedInUsuario(getState())?._id;
+    try {
+      const file = await Requests.getVerticalBannersBucket(ENV);
+      const { allowAll, municipioIds, usuarioIds }: RemoteSwitch = await file.json();
+      if (allowAll || municipioIds.includes(municipioId)) return true;
+      return usuarioId !== undefined && usuarioIds.includes(usuarioId);
+    } catch (failure) {
+      const step = 'get-is-vertical-banners-visible.useGetIsVerticalBannersVisible().getIsVerticalBannersVisible()';
+      dispatch(sendError(`event: "${step}" \n${(failure as Error).message}`, 78));
+      return false;
+    }
+  };
+
+/** Which of the two layouts the banners have. It is read for each address, and stays while that address is on show. */
+export function useGetIsVerticalBannersVisible() {
+  const dispatch = useAppDispatch();
+  const address = useAppSelector(selectDeliveryAddress);
+  const { data: isVerticalBannersVisible = false, isLoading: loading } = useQuery({
+    queryKey: ['VERTICAL_BANNERS', address?._id, address?.municipioId],
+    queryFn: () => (address ? dispatch(getIsVerticalBannersVisible(address)) : false),
+    enabled: address !== null,
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  });
+  return { isVerticalBannersVisible, loading };
+}

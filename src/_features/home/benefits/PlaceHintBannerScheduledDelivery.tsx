@@ -1,0 +1,113 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DialogWarning, Text, Touchable } from '@/_components';
+import { FullAgendaSvg } from '@/_components/svg';
+import { useCustomPlaces } from '@/catalogue/places/customPlaces';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { AnalyticsAdapter } from '@/services/analytics';
+import { usePutHint } from '@/services/hooks';
+import { navigate } from '@/services/navigation';
+import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setHasUserSeenScheduledDelivery } from '@/store/actions/authActions';
+import { selectSignedInUsuario } from '@/store/selectors';
+import { usePromptTurn } from '../usePromptTurn';
+import { PlaceSvgSchedule } from './drawings';
+
+const SCHEDULED_DELIVERY = 'SCHEDULED_DELIVERY';
+
+/** How many places deliver at a time that the person chooses, as far as the first page of their list tells. */
+export function useScheduledPlaces() {
+  const { data, isLoading } = useCustomPlaces({ listaTipo: SCHEDULED_DELIVERY, listaId: SCHEDULED_DELIVERY });
+  return { isLoading, count: data?.pages[0]?.length ?? 0 };
+}
+
+const navigateToPlacesWithScheduledDelivery = () =>
+  navigate(Routes.placeListaPersonalizada, {
+    listaNome: 'parceiros com entrega agendada',
+    listaTipo: SCHEDULED_DELIVERY,
+    listaId: SCHEDULED_DELIVERY,
+    clickSource: 'BANNER_ENTREGA_AGENDADA',
+    listType: ENUM_PLACE_LIST_TYPE.BENEFICIO,
+  });
+
+/** Tells once that deliveries can be scheduled, and always where. */
+export function PlaceHintBannerScheduledDelivery() {
+  const { count } = useScheduledPlaces();
+  if (count === 0) return null;
+  return (
+    <>
+      <PlaceHintBanner
+        icon={<PlaceSvgSchedule />}
+        title="entrega agendada"
+        description="para maior comodidade"
+        onPress={navigateToPlacesWithScheduledDelivery}
+      />
+      <ScheduledDeliveryNews />
+    </>
+  );
+}
+
+function ScheduledDeliveryNews() {
+  const dispatch = useAppDispatch();
+  const hasSeen = useAppSelector(({ auth }) => auth.usuario?.hints?.hasSeenScheduledDelivery === true);
+  const isSignedIn = useAppSelector((state) => selectSignedInUsuario(state) !== null);
+  const { mutate: putHint } = usePutHint();
+  const isShown = usePromptTurn(!hasSeen);
+
+  const handleCloseScheduledDeliveryModal = () => {
+    dispatch(setHasUserSeenScheduledDelivery({ setHasUserSeenScheduledDelivery: true }));
+    // The server refuses a guest's hint, which would end the visit.
+    if (isSignedIn) putHint({ hasUserSeenScheduledDelivery: true });
+  };
+
+  const seePlaces = () => {
+    AnalyticsAdapter.registerEventOnDatabase('USUARIO_INTERAGE_MODAL_ENTREGA_AGENDADA');
+    navigateToPlacesWithScheduledDelivery();
+    handleCloseScheduledDeliveryModal();
+  };
+
+  return (
+    <DialogWarning
+      visible={isShown}
+      position="center"
+      handleClose={handleCloseScheduledDeliveryModal}
+      svg={<FullAgendaSvg width={normalizeWidPx(132)} height={normalizeWidPx(118)} />}
+      titleColor="purple"
+      title="Entrega agendada chegou!"
+      description="Agora você pode agendar suas entregas em alguns dos nossos estabelecimentos parceiros."
+      primaryButton={{ textOne: 'ver estabelecimentos', onPress: seePlaces }}
+    />
+  );
+}
+
+type PlaceHintBannerProps = { icon: ReactElement; title: string; description: string; onPress: () => void };
+
+const PlaceHintBanner = ({ icon, title, description, onPress }: PlaceHintBannerProps) => (
+  <Touchable activeOpacity={0.9} onPress={onPress} style={styles.banner}>
+    {icon}
+    <View>
+      <Text look="name" face="montserratBold" color="white">
+        {title}
+      </Text>
+      <Text look="small" face="montserratSemiBold" color="white" style={styles.description}>
+        {description}
+      </Text>
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidPx(40),
+    marginTop: normalizeWidPx(12),
+    marginHorizontal: '2.5%',
+    paddingVertical: normalizeWidPx(12),
+    paddingHorizontal: normalizeWidPx(20),
+    borderRadius: normalizeWidPx(10),
+    backgroundColor: colors.brand20,
+  },
+  description: { marginLeft: normalizeWidPx(30), fontStyle: 'italic' },
+});

@@ -1,0 +1,26 @@
+import { useListAddress } from '@/catalogue/listAddress';
+import {
+  GET_PRODUCTS_BY_TAG_KEY,
+  type ProductsByTagParams,
+  useGetProductsByTag,
+} from '@/catalogue/products/productsByTag';
+import { queryClient } from '@/services/cache';
+
+function useProducts(list: ProductsByTagParams) {
+  const address = useListAddress();
+  const { data, isLoading } = useGetProductsByTag(
+    { ...list, ...address },
+    // Products of the former address are no stand-in.
+    { enabled: address !== null, placeholderData: undefined },
+  );
+  return { products: data?.pages.flat() ?? [], isLoading };
+}
+
+export const useRecommendedProducts = () =>
+  useProducts({ requestName: 'productsByTag', tagBusca: 'AI_RECOMMENDED_PRODUCTS', limit: 15, offset: 0 });
+
+export const useFreeDeliveryProducts = () => useProducts({ requestName: 'freeDelivery' });
+
+/** Those on show alone: asking for all would also send what is switched off. */
+export const refetchHomeProducts = () =>
+  queryClient.refetchQueries({ queryKey: [GET_PRODUCTS_BY_TAG_KEY], type: 'active' });
