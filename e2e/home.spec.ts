@@ -29,7 +29,7 @@ test('pages follow each other until an empty one', async ({ page, sandbox, openA
   await scrollTo(page, last);
   await expect.poll(pages).toEqual(['0', '21', '42', '63']);
 
-  await scrollTo(page, tile(page, 'Cantina Dona Nice 35-45 min'), -900);
+  await scrollTo(page, page.getByText('O que você quer hoje?'), -900);
   await scrollTo(page, last);
   await page.waitForTimeout(300);
   expect(pages()).toHaveLength(4);

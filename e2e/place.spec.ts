@@ -232,6 +232,7 @@ test('a guest reads the menu, and has no cart', async ({ page, sandbox }) => {
   }, address);
   await page.goto('/_app/');
   await page.getByText('quero me cadastrar depois').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
   await openCantina(page);
   await expect(button(page, /^Carrinho/)).toHaveCount(0);
   await button(page, 'Saladas').click();
