@@ -141,6 +141,8 @@ test('a survey goes on where it was left, and its answers are its own although a
   await page.getByRole('button', { name: /^1 de / }).click();
   await button(page, 'Fechar').click();
   await button(page, 'próxima').click();
+  // The page before has such a button too, and stands until its answer is there.
+  await expect(page.getByPlaceholder('Ex.: 3')).toBeVisible();
   await button(page, 'voltar').click();
   await button(page, 'próxima').click();
   await page.getByPlaceholder('Ex.: 3').fill('2');
