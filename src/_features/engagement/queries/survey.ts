@@ -3,6 +3,7 @@ import { optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { useSending } from '@/services/hooks';
 import { apiClient } from '@/services/http';
+import { campaignLoads } from '@/store/actions/campaignAnswer';
 
 type SurveyReply = Omit<EggCampaignAnswer, 'campanhaPublico'>;
 
@@ -13,6 +14,7 @@ async function postSurveyReply(reply: SurveyReply): Promise<void> {
   });
   // A refusal may come without a text, and the answer is not kept all the same.
   optionalDataOf(data);
+  campaignLoads.begin();
 }
 
 /** Sends one answer at a time; `onKept` runs when the server has it. */
