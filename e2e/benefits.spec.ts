@@ -1,9 +1,21 @@
 import type { Page } from '@playwright/test';
+import { idOf } from '../sandbox/server/ids.ts';
 import { expect, type Phone, test } from './app.ts';
-import { button, dialog } from './checkout.ts';
+import {
+  button,
+  choosePayment,
+  confirm,
+  dialog,
+  expectOrderOnShow,
+  finalize,
+  openCart,
+  openConfirmation,
+  PIX,
+} from './checkout.ts';
+import { dispatch, routeOnShow } from './store.ts';
 
 async function open(page: Page, phone: Phone, navigator: string, screen: string) {
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
   await phone('screens.open', navigator, { screen });
 }
 
@@ -83,4 +95,138 @@ test('fidelity cards are listed, explained, and lead to their place', async ({ p
   await button(page, 'Detalhes do cartão de Quintal do Hambúrguer').click();
   await button(page, 'comprar agora').click();
   await expect(page.getByText('Quintal do Hambúrguer').last()).toBeVisible();
+});
+
+test('cashback is turned on, earned with Pix, spent, and read in the statement', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  test.setTimeout(90_000);
+  sandbox.db.switchFiles.get('new-banners-layout.json')!.allowAll = false;
+  sandbox.db.users.get(idOf('a1', 1))!.cashbackAtivo = false;
+  await openAs('0001');
+  await button(page, 'Cashback').first().click();
+  const cashback = dialog(page).getByRole('switch', { name: 'Ativar cashback' });
+  await cashback.scrollIntoViewIfNeeded();
+  await cashback.click();
+  await expect(cashback).toBeChecked();
+  await button(page, 'entendi').last().click();
+  await expect(dialog(page)).toBeHidden();
+
+  const cart = structuredClone(sandbox.db.carts.get(idOf('c2', 1))!);
+  const orders = () => sandbox.log.list({ path: '/carrinhos/finalizar-v2' }).length;
+  for (const [at, choice] of ['acumular saldo', 'usar saldo disponível'].entries()) {
+    sandbox.db.carts.set(idOf('c2', 1), structuredClone(cart));
+    await openCart(page);
+    await choosePayment(page, PIX);
+    await page.getByTestId('cashback-button').click();
+    await dialog(page).getByText(choice).click();
+    await finalize(page).click();
+    await confirm(page).click();
+    await expect.poll(orders).toBe(at + 1);
+    await page.goto('/_app/');
+  }
+  await open(page, phone, 'ModalStackCashback', 'cashback');
+  await expect(page.getByText('Cashback de Cantina Dona Nice').first()).toBeVisible();
+  await expect(page.getByText('Usado em Cantina Dona Nice').first()).toBeVisible();
+});
+
+test('the switch in the menu follows what was changed elsewhere, without asking the server', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  await openAs('0001');
+  await open(page, phone, 'usuarioFlow', 'cashbackMinhaConta');
+  const cashback = page.getByRole('switch', { name: 'Ativar cashback' });
+  const path = '/cashback/set-cashback-usuario';
+  sandbox.rules.add({ path, body: { r: false }, delayMs: 500 });
+  await cashback.dblclick();
+  await expect(dialog(page).getByText('Um erro inesperado ocorreu')).toBeVisible();
+  await button(page, 'entendi').click();
+  await expect(cashback).toBeChecked();
+  await cashback.click();
+  await expect(cashback).not.toBeChecked();
+  await expect.poll(() => sandbox.db.users.get(idOf('a1', 1))?.cashbackAtivo).toBe(false);
+  expect(sandbox.log.list({ path })).toHaveLength(2);
+
+  await dispatch(page, { type: 'SET_USUARIO_CASHBACK', payload: true });
+  await cashback.click();
+  await expect(dialog(page).getByText('Parece que o seu cashback já estava ativado.')).toBeVisible();
+  await expect(cashback).toBeChecked();
+  expect(sandbox.log.list({ path })).toHaveLength(2);
+});
+
+test('the home tells of a new coupon until it was looked at', async ({ page, sandbox, openAs }) => {
+  const counts = () => sandbox.log.list({ path: '/usuarios/hints/coupon' }).map(({ body }) => body);
+  await openAs('0004');
+  // It comes after everything that the home shows by itself.
+  await expect(dialog(page).getByText('Você tem um cupom disponível!')).toBeVisible({ timeout: 20_000 });
+  await dialog(page).getByRole('button', { name: 'Fechar' }).click();
+  await expect(dialog(page)).toBeHidden();
+  await expect.poll(counts).toEqual([{ quantityNewCouponWasViewed: 1 }]);
+
+  await page.goto('/_app/');
+  await button(page, 'ver cupom').click();
+  await expect(page.getByTestId('coupon-PRAVOCE12')).toBeVisible();
+  expect(counts().at(-1)).toEqual({ quantityNewCouponWasViewed: 2 });
+});
+
+test('fidelity cards are introduced once', async ({ page, sandbox, openAs }) => {
+  await openAs('0005');
+  await expect(dialog(page).getByText('Novidade pra você')).toBeVisible({ timeout: 20_000 });
+  await button(page, 'ver estabelecimentos').click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeListaPersonalizada');
+  await expect(dialog(page)).toBeHidden();
+  const events = sandbox.log.list({ path: '/analytics/app' }).map(({ body }) => (body as { event: string }).event);
+  expect(events.filter((event) => event.startsWith('MODAL_NOVIDADE'))).toEqual([
+    'MODAL_NOVIDADE_CARTAO_FIDELIDADE_ACESSADO',
+  ]);
+  await expect.poll(() => sandbox.db.users.get(idOf('a1', 5))?.hints.hasSeenOnboardingFidelityCard).toBe(true);
+});
+
+test('an order fills a fidelity card, and the coupon that it earned is used', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  test.setTimeout(90_000);
+  const card = sandbox.db.fidelityCards.find(
+    ({ placeId, status }) => placeId === idOf('b1', 1) && status !== 'COMPLETED',
+  );
+  card!.ordersIds = [idOf('e1', 1), idOf('e1', 2)];
+  const cart = structuredClone(sandbox.db.carts.get(idOf('c2', 1))!);
+  await openAs('0001');
+  await openConfirmation(page);
+  await confirm(page).click();
+  await expectOrderOnShow(page);
+  const { additionalData } = sandbox.db.pushes.find((push) => push.additionalData)!;
+  await phone('push.receive', { additionalData });
+  await page.getByRole('button', { name: 'Voltar' }).first().click();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect(dialog(page).getByText('Parabéns!')).toBeVisible();
+  await expect(dialog(page).getByText('R$ 15,00')).toBeVisible();
+  await button(page, 'comprar agora').click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
+  await expect.poll(() => sandbox.db.users.get(idOf('a1', 1))?.hints.hasSeenCouponFidelityCard).toBe(true);
+
+  sandbox.db.carts.set(cart._id, cart);
+  await page.goto('/_app/');
+  await openCart(page);
+  await choosePayment(page, PIX);
+  await page.getByTestId('coupon-button').click();
+  const earned = page.getByTestId('coupon-FIEL15').last();
+  await expect(earned).toContainText('para utilizar no estabelecimento Cantina Dona Nice');
+  await earned.getByRole('radio').click();
+  await expect(page.getByTestId('coupon-button')).toContainText('FIEL15');
+  await finalize(page).click();
+  await confirm(page).click();
+  const couponId = sandbox.db.coupons.all().at(-1)?._id;
+  await expect
+    .poll(() => sandbox.log.list({ path: '/carrinhos/finalizar-v2' }).at(-1)?.body)
+    .toMatchObject({ couponId });
 });

@@ -9,8 +9,11 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 const NOT_TURNED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
 const NO_BALANCE = 'Um erro inesperado ao consultar seu saldo cashback ocorreu, por favor, tente novamente mais tarde.';
 
+/** The owner, as the server's log knows it, and the numbers of its two failures. */
+const CAROUSEL = { name: 'ModalCashbackCarousel', switchCode: 45, balanceCode: 47 };
+
 /** Turns the person's cashback on or off, and resolves to whether the server did. Its owner closes before a failure is told. */
-export function useCashbackSwitch(onClose: () => void) {
+export function useCashbackSwitch(onClose: () => void, { name, switchCode, balanceCode } = CAROUSEL) {
   const dispatch = useAppDispatch();
   const fail = (message: string) => {
     onClose();
@@ -25,7 +28,7 @@ export function useCashbackSwitch(onClose: () => void) {
       if (r && data) dispatch(setCashbackAvailableBalace(data));
       else fail(NO_BALANCE);
     } catch (failure) {
-      dispatch(sendError(eventFailureText('ModalCashbackCarousel.getCashbackSaldo()', failure), 47));
+      dispatch(sendError(eventFailureText(`${name}.getCashbackSaldo()`, failure), balanceCode));
       if (session.isCurrent()) fail(NO_BALANCE);
     }
   };
@@ -41,7 +44,7 @@ export function useCashbackSwitch(onClose: () => void) {
         return true;
       }
     } catch (failure) {
-      dispatch(sendError(eventFailureText('ModalCashbackCarousel.setCashbackUsuario()', failure), 45));
+      dispatch(sendError(eventFailureText(`${name}.setCashbackUsuario()`, failure), switchCode));
       if (!session.isCurrent()) return false;
     }
     fail(NOT_TURNED);

@@ -63,6 +63,7 @@ export function PlaceListaScreen() {
           <HomeEmailModal />
           <InAppUpdate />
           <HomeQuestions />
+          <BenefitPrompts />
         </>
       )}
     </View>
@@ -76,6 +77,11 @@ const SignIn = lazyScreen(
 
 const ModalCashbackCarousel = lazyScreen(
   async () => ({ default: (await import('@/_features/cashback/ModalCashbackCarousel')).ModalCashbackCarousel }),
+  null,
+);
+
+const BenefitPrompts = lazyScreen(
+  async () => ({ default: (await import('@/_features/benefits/BenefitPrompts')).BenefitPrompts }),
   null,
 );
 

@@ -1,7 +1,6 @@
 import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { Routes } from '@/services/navigation/routes';
-import { InConstructionScreen } from './InConstructionScreen';
 
 const UsuarioMenuScreen = lazyScreen(async () => ({
   default: (await import('@/_features/account/menu/UsuarioMenuScreen')).UsuarioMenuScreen,
@@ -35,6 +34,10 @@ const DeleteAccountCodeSmsScreen = lazyScreen(async () => ({
   default: (await import('@/_features/account/deletion/DeleteAccountCodeSmsScreen')).DeleteAccountCodeSmsScreen,
 }));
 
+const CashbackMinhaConta = lazyScreen(async () => ({
+  default: (await import('@/_features/benefits/cashback/CashbackMinhaConta')).CashbackMinhaConta,
+}));
+
 const DELETE_ACCOUNT_FLOW_SCREENS: Screens = {
   [Routes.deleteAccountWarning]: DeleteAccountWarningScreen,
   [Routes.deleteAccountReason]: DeleteAccountReasonScreen,
@@ -49,7 +52,7 @@ const USUARIO_FLOW_SCREENS: Screens = {
   [Routes.notificacoes]: NotificacoesScreen,
   [Routes.privacidadeItens]: PrivacidadeItens,
   [Routes.deleteAccount]: DeleteAccountFlow,
-  [Routes.cashbackMinhaConta]: InConstructionScreen,
+  [Routes.cashbackMinhaConta]: CashbackMinhaConta,
   [Routes.consultaAoScr]: ConsultaAoScr,
   [Routes.changePhoneNumberExplanationScreen]: ChangePhoneNumberExplanationScreen,
   [Routes.insertNewPhoneNumber]: InsertNewPhoneNumber,
