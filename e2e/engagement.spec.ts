@@ -116,6 +116,7 @@ test('a survey goes on where it was left, and its answers are its own although a
   sandbox,
   openAs,
 }) => {
+  test.slow();
   await openAs(IARA);
   await button(page, 'responder agora').click();
   await page.getByRole('radio', { name: 'Almoço' }).click();

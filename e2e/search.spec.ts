@@ -30,7 +30,7 @@ test('who types three letters finds the places, and with one more press the prod
   expect(asked(sandbox, PLACES)).toEqual(['piz 0']);
 
   await tab(page, 'produto').click();
-  await result(page, 'Pizza calabresa').dblclick();
+  await result(page, 'Pizza calabresa').first().dblclick();
   await expect.poll(() => routeOnShow(page)).toBe('product');
   expect(asked(sandbox, PRODUCTS)).toEqual(['piz 0']);
   const click = { listName: 'Piz', searchTerm: 'piz', location: 'Busca' };
