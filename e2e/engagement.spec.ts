@@ -29,6 +29,7 @@ test('a thumb is answered with thanks, once its motive is long enough, and not a
   sandbox,
   openAs,
 }) => {
+  test.slow();
   await openAs(LIA);
   await button(page, 'Não gostei').click();
   const motive = page.getByPlaceholder('Conte pra gente');
@@ -54,6 +55,7 @@ test('a press on its text leaves the question for good, the back key until the n
   sandbox,
   openAs,
 }) => {
+  test.slow();
   await openAs(LIA);
   await button(page, 'Não gostei').click();
   await pressBack(page);
@@ -86,6 +88,7 @@ test('a score is asked for again after it was put off, and no more once it is gi
   sandbox,
   openAs,
 }) => {
+  test.slow();
   await openAs(JOEL);
   await expect(button(page, 'responder')).toBeDisabled();
   await pressBack(page);

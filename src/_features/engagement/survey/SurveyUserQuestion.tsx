@@ -53,7 +53,12 @@ export function SurveyUserQuestion({
       )}
       <View style={styles.steps}>
         {!isFirstItem && (
-          <Touchable onPress={() => navigateToPage('previousPage')} style={styles.back}>
+          <Touchable
+            // The answer that is on its way moves the page on.
+            disabled={isSendingReply}
+            onPress={() => navigateToPage('previousPage')}
+            style={styles.back}
+          >
             <Icon name="chevron-left" size={normalizeWidPx(24)} color={colors.brand20} />
             <Text face="montserratBold" color="brand20">
               voltar
