@@ -182,6 +182,7 @@ test.describe('a link that finds the app open', () => {
     }, JSON.stringify(address));
     await page.goto('/_app/');
     await page.getByText('quero me cadastrar depois').click();
+    await notice(page).getByRole('button', { name: 'Fechar' }).click();
     await home(page).click();
     await expectRoute(page, 'placeProfile');
     await phone('links.open', LINKS.coupon);

@@ -5,7 +5,7 @@ import { BackNavigationBar, Loader, ModalWindow, RefreshControl, ReloadLine, Tex
 import { CouponSvg } from '@/_components/svg';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { PlaceListaPersonalizadaModal } from '@/_features/placeLists/PlaceListaPersonalizadaModal';
-import { LISTA_TIPO } from '@/config/constants';
+import { DEEP_LINK_REFERRENCE, LISTA_TIPO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { Coupon, Id } from '@/records';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
@@ -46,6 +46,10 @@ export function CouponModal() {
   const hasAddress = useAppSelector((state) => selectDeliveryAddress(state) !== null);
   const linkedCode = useAppSelector(({ notification }) => notification.deepLinkCouponCode);
 
+  const isCouponLinkPending = useAppSelector(
+    ({ notification }) => notification.deepLinkReferring === DEEP_LINK_REFERRENCE.COUPON.REFERRENCE,
+  );
+
   const list = useCoupons({ placeId: place?._id, totalCart, paymentSigla });
   const { coupons, isFetching, isError, isAvailableOnShow } = list;
   const [hasLoaded, setHasLoaded] = useState(false);
@@ -64,8 +68,8 @@ export function CouponModal() {
     if (!linkedCode) return;
     setCode(linkedCode);
     dispatch(setDeepLinkCouponCode(''));
-    // The home has nothing left to do for this link.
-    dispatch(deepLinkRedirectedFromPlaceScreen());
+    // The home has nothing left to do for this link; a later one, of another kind, is still to be followed.
+    if (isCouponLinkPending) dispatch(deepLinkRedirectedFromPlaceScreen());
     onAddCoupon(linkedCode);
   });
   useEffect(() => autoApplyCoupon(), [linkedCode]);
