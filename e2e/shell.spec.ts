@@ -237,6 +237,10 @@ test.describe('a link that finds the app open', () => {
     await button(page, 'Ir').click();
     await expectRoute(page, 'couponModal');
 
+    await expect(notice(page)).toContainText('Cupom adicionado com sucesso!');
+    await pressBack(page);
+    await expect(notice(page)).toBeHidden();
+
     // The cart lies in a navigator beneath the coupons.
     await phone('links.open', LINKS.cart);
     await button(page, 'Ir').click();
