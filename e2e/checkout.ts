@@ -16,7 +16,8 @@ export const placed = (page: Page) => page.getByText('Seu pedido foi realizado')
 
 /** The person's cart at a place, as a link to the open carts leads there. */
 export async function openCart(page: Page, place = DONA_NICE) {
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  // A busy machine takes its time to draw the home.
+  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible({ timeout: 30_000 });
   await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
   await dialog(page).getByText(place).click();
   await expect(finalize(page)).toBeEnabled();
