@@ -238,7 +238,7 @@ test.describe('a link that finds the app open', () => {
     await expectRoute(page, 'couponModal');
 
     await expect(notice(page)).toContainText('Cupom adicionado com sucesso!');
-    await pressBack(page);
+    await notice(page).getByLabel('Fechar').click();
     await expect(notice(page)).toBeHidden();
 
     // The cart lies in a navigator beneath the coupons.
