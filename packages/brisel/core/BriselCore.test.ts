@@ -94,12 +94,16 @@ test('the oldest message is reached while new ones keep coming, and each is ther
   expect(texts()).toEqual(stored().reverse());
 });
 
+const saying = (text: string) => shown.filter(({ mensagem }) => mensagem.conteudo === text);
+
 /** Messages that had left before the break was noticed have never arrived either. */
+const allFailed = (text: string, count: number) =>
+  until(() => saying(text).length === count && saying(text).every(({ mensagem }) => mensagem.status === 'FALHA'));
+
 async function sendAgain(text: string, count: number) {
-  const own = () => shown.filter(({ mensagem }) => mensagem.conteudo === text);
-  await until(() => own().length === count && own().every(({ mensagem }) => mensagem.isResendAllowed));
-  for (const item of own()) core.resendMessage(item);
-  await until(() => own().every(({ mensagem }) => mensagem.status === 'LIDA'));
+  await allFailed(text, count);
+  for (const item of saying(text)) core.resendMessage(item);
+  await until(() => saying(text).every(({ mensagem }) => mensagem.status === 'LIDA'));
   expect(stored().filter((one) => one === text)).toHaveLength(count);
 }
 
@@ -108,7 +112,7 @@ test('what both wrote while the connection was cut is there once, and nothing is
   core.sendMessage('Chegou?', session.chat);
   sandbox.db.cutChats(2500);
   await until(() => core.sendMessage('Alô?', session.chat).mensagem.status === 'FALHA');
-  const unsent = shown.filter(({ mensagem }) => mensagem.conteudo === 'Alô?');
+  const unsent = saying('Alô?');
   expect(newest()).toMatchObject({ status: 'FALHA', isResendAllowed: true });
   core.resendMessage(shown[0] as ChatMessageItem);
   expect(newest()?.status).toBe('FALHA');
@@ -124,10 +128,21 @@ test('a message that could not leave is still there for whoever comes back to th
   await openChat();
   sandbox.db.cutChats(0);
   await until(() => core.sendMessage('Sem talher', session.chat).mensagem.status === 'FALHA');
-  const count = texts().filter((text) => text === 'Sem talher').length;
-  core.close();
-  shown = [];
-  join();
+  const count = saying('Sem talher').length;
+  const comeBack = () => {
+    core.close();
+    joined.mockClear();
+    shown = [];
+    join();
+  };
+  comeBack();
+  await until(() => joined.mock.calls.length > 0);
+  await allFailed('Sem talher', count);
+  // Sent again into a connection whose end nobody has noticed yet, they are lost once more.
+  sandbox.db.cutChats(0);
+  for (const item of saying('Sem talher')) core.resendMessage(item);
+  expect(newest()?.status).toBe('PENDENTE');
+  comeBack();
   await sendAgain('Sem talher', count);
 });
 

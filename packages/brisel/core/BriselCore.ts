@@ -48,7 +48,8 @@ export abstract class BriselCore {
     if (!this.pusher) return;
     const { apiToken, userId } = this.credentials;
     const kept = unsent.get(chatId) ?? [];
-    for (const { mensagem } of kept) if (!mensagem.isResendAllowed) this.unanswered.add(mensagem._id);
+    // One that was sent again may not have arrived either.
+    for (const { mensagem } of kept) if (mensagem.status === MESSAGE_STATUS.PENDENTE) this.unanswered.add(mensagem._id);
     const pages = new MessagePages({ chatId, userId, apiToken }, onMessagesUpdate, (error) => onError?.(error), kept);
     this.pages = pages;
     this.chatId = chatId;
