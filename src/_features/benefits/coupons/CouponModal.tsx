@@ -65,14 +65,15 @@ export function CouponModal() {
   });
 
   const autoApplyCoupon = useEffectEvent(() => {
-    if (!linkedCode) return;
+    // Another code that is being added would swallow it.
+    if (!linkedCode || addCouponLoading) return;
     setCode(linkedCode);
     dispatch(setDeepLinkCouponCode(''));
     // The home has nothing left to do for this link; a later one, of another kind, is still to be followed.
     if (isCouponLinkPending) dispatch(deepLinkRedirectedFromPlaceScreen());
     onAddCoupon(linkedCode);
   });
-  useEffect(() => autoApplyCoupon(), [linkedCode]);
+  useEffect(() => autoApplyCoupon(), [linkedCode, addCouponLoading]);
 
   const shouldRedirectToSeePlacesModal = useEffectEvent(() => {
     const coupon = coupons?.find(({ promotionalCampaignId }) => promotionalCampaignId === returnedFromCampaign);
