@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import type { Pedido } from '@/records';
 import { QueryClientProvider, queryClient } from '@/services/cache';
+import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { setupStore } from '@/store';
 import { toOrderOnShow } from '../orderOnShow';
 import { OrderCard } from './OrderCard';
@@ -12,7 +13,7 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const ago = (time: number) => new Date(Date.now() - time).toISOString();
 
-const navigation = { isFocused: () => true, addListener: () => () => undefined };
+const navigation = { isFocused: () => true, addListener: () => () => undefined, navigate: jest.fn() };
 
 /** The texts of the card, below the place's name. */
 function textsOf(order: Partial<Pedido>): string[] {
@@ -85,4 +86,11 @@ test.each<[string, Partial<Pedido>, string[]]>([
   ],
 ])('an order %s', (_name, order, texts) => {
   expect(textsOf(order)).toEqual(texts);
+});
+
+test('an order is paid with Pix although the catalogue of payment methods is missing', async () => {
+  textsOf({ status: 'PAGAMENTO_PENDENTE', chavePagamento: '000201' });
+  await userEvent.press(screen.getByText('Realizar o pagamento'));
+  const params = { pixData: { valorTotalPedido: 50, chavePagamento: '000201' } };
+  expect(navigation.navigate).toHaveBeenCalledWith(ROOT_ROUTES.ORDER_PAYMENT, { screen: Routes.pixModal, params });
 });

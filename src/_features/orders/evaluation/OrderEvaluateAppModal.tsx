@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, ButtonIcon, ModalWindow, StarsRating, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { useSending } from '@/services/hooks';
 import { Requests } from '@/services/requests';
 import { openAppGoogleStore } from '@/services/storePage';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -15,11 +15,10 @@ type OrderEvaluateAppModalProps = { isVisible: boolean; handleClose: () => void 
 export function OrderEvaluateAppModal({ isVisible, handleClose }: OrderEvaluateAppModalProps) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
-  const [isSending, setIsSending] = useState(false);
+  const { isSending, send } = useSending();
 
   const handleEvaluatePress = async () => {
     if (!usuario) return;
-    setIsSending(true);
     try {
       await Requests.setUsuarioCriouAvaliacao(usuario._id);
       openAppGoogleStore();
@@ -27,7 +26,6 @@ export function OrderEvaluateAppModal({ isVisible, handleClose }: OrderEvaluateA
     } catch (failure) {
       dispatch(sendError(`MeuPedidoScreen.setUsuarioCriouAvaliacao(). ${failureText(failure)} }`, 31));
     }
-    setIsSending(false);
   };
 
   return (
@@ -50,7 +48,7 @@ export function OrderEvaluateAppModal({ isVisible, handleClose }: OrderEvaluateA
             {'\n'} e nos deixe uma<Text face="montserratBold"> avaliação”😍</Text>
           </Text>
         </View>
-        <Button textOne="Avaliar" loading={isSending} onPress={handleEvaluatePress} style={styles.button} />
+        <Button textOne="Avaliar" loading={isSending} onPress={() => send(handleEvaluatePress)} style={styles.button} />
       </SafeAreaView>
     </ModalWindow>
   );

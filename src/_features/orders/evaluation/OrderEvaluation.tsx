@@ -4,6 +4,7 @@ import { ButtonIcon, DialogWarning, StarsRating, Text, Touchable } from '@/_comp
 import { PlaceAvaliacaoStatus } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { Avaliacao, Pedido } from '@/records';
+import { useSending } from '@/services/hooks';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -55,10 +56,9 @@ function UserEvaluation({ evaluation, refreshScreen }: UserEvaluationProps) {
   const dispatch = useAppDispatch();
   const { _id, notaFinal, comentarioUsuario, isExcluida } = evaluation;
   const [isAsking, setIsAsking] = useState(false);
-  const [isRemoving, setIsRemoving] = useState(false);
+  const { isSending: isRemoving, send } = useSending();
 
   const removeEvaluation = async () => {
-    setIsRemoving(true);
     try {
       const { r, errors } = await Requests.removeAvaliacaoFromPlace(_id);
       if (r) await refreshScreen();
@@ -66,7 +66,6 @@ function UserEvaluation({ evaluation, refreshScreen }: UserEvaluationProps) {
     } catch {
       dispatch(showGeneralErrorModal('Erro ao remover avaliação, por favor, tente novamente mais tarde.'));
     }
-    setIsRemoving(false);
     setIsAsking(false);
   };
 
@@ -99,7 +98,7 @@ function UserEvaluation({ evaluation, refreshScreen }: UserEvaluationProps) {
         handleClose={() => setIsAsking(false)}
         isHandleCloseDisabled={isRemoving}
         title="Tem certeza que deseja remover sua avaliação?"
-        primaryButton={{ textOne: 'sim', loading: isRemoving, onPress: removeEvaluation }}
+        primaryButton={{ textOne: 'sim', loading: isRemoving, onPress: () => send(removeEvaluation) }}
         secondaryButton={{ textOne: 'não', loading: isRemoving, onPress: () => setIsAsking(false) }}
       />
     </View>

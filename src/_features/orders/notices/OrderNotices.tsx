@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { type ComponentProps, createContext, use, useEffect, useState } from 'react';
 import { DialogWarning } from '@/_components';
 import { ErrorCartSVG, OrderExchangesMadeSVG, OrderExchangeTimeEndedSVG, ProductsCanceledSVG } from '@/_components/svg';
 import { dayjs } from '@/config/dates';
@@ -15,14 +15,21 @@ import { OrderModalItensToExchange } from './OrderModalItensToExchange';
 
 const HOURS_TO_TELL = 24;
 
+const AreHeld = createContext(false);
+
+type OrderNoticesProps = OrderActionProps & {
+  /** Something else is being asked. The notices stay in being meanwhile: they know what was read. */
+  isHeld: boolean;
+};
+
 /** What happened to an order whose products ran short. */
-export function OrderNotices({ order, refreshScreen, now }: OrderActionProps) {
+export function OrderNotices({ order, refreshScreen, now, isHeld }: OrderNoticesProps) {
   const isOnShow = useIsFocused();
   const isCancelledInPicking = Boolean(order.separateOrderId) && order.status === ENUM_ORDER_STATUSES.CANCELADO;
   const isRecent = dayjs(now).diff(order.createdAt, 'hour') < HOURS_TO_TELL;
   return (
-    <>
-      <OrderModalItensToExchange order={order} comesFromMyOrderScreen isDisabled={!isOnShow} />
+    <AreHeld value={isHeld}>
+      <OrderModalItensToExchange order={order} comesFromMyOrderScreen isDisabled={!isOnShow || isHeld} />
       <OrderModalExchangesMade order={order} />
       <OrderModalExchangeTimeEnded order={order} refreshScreen={refreshScreen} />
       <OrderModalItensPendingExchange order={order} />
@@ -30,14 +37,16 @@ export function OrderNotices({ order, refreshScreen, now }: OrderActionProps) {
       {isCancelledInPicking && isRecent && order.produtos?.length === 0 && (
         <CanceledSeparatorOrderModal orderId={order._id} />
       )}
-    </>
+    </AreHeld>
   );
 }
 
 /** It waits while another screen lies above the order. */
-const Notice = ({ visible, ...dialog }: ComponentProps<typeof DialogWarning>) => (
-  <DialogWarning visible={useIsFocused() && visible} titleColor="purple" {...dialog} />
-);
+function Notice({ visible, ...dialog }: ComponentProps<typeof DialogWarning>) {
+  const isOnShow = useIsFocused();
+  const isHeld = use(AreHeld);
+  return <DialogWarning visible={isOnShow && !isHeld && visible} titleColor="purple" {...dialog} />;
+}
 
 /** Open from the moment that there is something to tell until the person has closed it, for as long as the screen lives. */
 function useToldOnce(isToBeTold: boolean | undefined) {

@@ -46,7 +46,7 @@ export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQues
           handleCloseModal={() => setModalMarketFeedbackVisible(false)}
         />
       )}
-      {!isMetricAsked && !isMarketAsked && <OrderNotices order={order} refreshScreen={refreshScreen} now={now} />}
+      <OrderNotices order={order} refreshScreen={refreshScreen} now={now} isHeld={isMetricAsked || isMarketAsked} />
     </>
   );
 }

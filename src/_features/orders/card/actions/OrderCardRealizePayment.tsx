@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
-import { SIGLA_NUPAY, SIGLA_PICPAY } from '@/config/constants';
+import { SIGLA_NUPAY, SIGLA_PICPAY, SIGLA_PIX } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { device } from '@/platform/device';
@@ -22,7 +22,8 @@ const isUrlFromAmeDigital = (address: string): boolean => address.startsWith('am
 function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const paymentMethod = useAppSelector(({ system }) => system.formasPagamento[order.formaPagamento]);
+  const { formaPagamento } = order;
+  const paymentMethod = useAppSelector(({ system }) => system.formasPagamento[formaPagamento]);
 
   const openPaymentLink = async (address: string) => {
     try {
@@ -42,10 +43,11 @@ function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
 
   const handleRealizePaymentPress = () => {
     const amount = amountDueOf(order);
-    if (paymentMethod?.nome === 'PIX') {
+    // The catalogue may be missing, or another place's: the order itself says how it is paid.
+    if (formaPagamento === SIGLA_PIX || paymentMethod?.nome === 'PIX') {
       const pixData = { valorTotalPedido: amount, chavePagamento: order.chavePagamento };
       navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, { screen: Routes.pixModal, params: { pixData } });
-    } else if (paymentMethod?.sigla === SIGLA_NUPAY || paymentMethod?.sigla === SIGLA_PICPAY) {
+    } else if (formaPagamento === SIGLA_NUPAY || formaPagamento === SIGLA_PICPAY) {
       navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, {
         screen: Routes.paymentOpenDigitalWalletApp,
         params: { orderTotalPrice: amount, order, updateOrder: refreshScreen },
