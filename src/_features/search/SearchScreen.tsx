@@ -40,6 +40,8 @@ export function SearchScreen() {
     setSearchedAt(addressKey);
     setSearchTerm('');
     setIsPanelVisible(true);
+    // The tabs are gone without an address, and begin with the first one when they return.
+    if (!address) setShownTab('first');
   }
 
   useEffect(() => () => clearTimeout(pause.current), []);

@@ -33,5 +33,5 @@ export function signedInStore(sandbox: Sandbox, digits = '0001') {
   const store = openStore();
   store.dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: usuario });
   store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: BARRA });
-  return { usuario, dispatch: store.dispatch, state: store.getState };
+  return { store, usuario, dispatch: store.dispatch, state: store.getState };
 }

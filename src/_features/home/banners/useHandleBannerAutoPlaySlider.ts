@@ -33,6 +33,8 @@ export function useHandleBannerAutoPlaySlider({ flatListRef, list }: AutoPlay) {
     clearSetInterval();
   };
   const restartAutoPlaySlider = () => {
+    // A phone also reports the end of the carousel's own moves, which interrupt nothing.
+    if (!isPaused.current) return;
     clearTimeout(resuming.current);
     resuming.current = setTimeout(startAutoPlaySlider, PAUSE_AFTER_TOUCH);
   };
@@ -53,5 +55,7 @@ export function useHandleBannerAutoPlaySlider({ flatListRef, list }: AutoPlay) {
     },
   ]);
 
-  return { activeDot, viewabilityConfigCallbackPairs, stopAutoPlaySlider, restartAutoPlaySlider };
+  // The list of another address may be shorter.
+  const shownDot = Math.min(activeDot, Math.max(list.length - 1, 0));
+  return { activeDot: shownDot, viewabilityConfigCallbackPairs, stopAutoPlaySlider, restartAutoPlaySlider };
 }

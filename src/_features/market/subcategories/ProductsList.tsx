@@ -47,7 +47,7 @@ export function ProductsList({ category, place }: ProductsListProps) {
       }
       ListHeaderComponent={() => <View style={styles.header} />}
       ListEmptyComponent={() =>
-        isFetchingNextPage ? null : <Text style={styles.nothing}>Nenhum produto por aqui</Text>
+        isFetchingNextPage || isFetchNextPageError ? null : <Text style={styles.nothing}>Nenhum produto por aqui</Text>
       }
       ListFooterComponent={() => (
         <View style={styles.footer}>

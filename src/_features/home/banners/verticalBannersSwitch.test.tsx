@@ -1,0 +1,24 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { QueryClientProvider, queryClient } from '@/services/cache';
+import { signedInStore } from '@/store/testing/signedInStore';
+import { openMarketplace } from '@/testing/marketplace';
+import { useGetIsVerticalBannersVisible } from './verticalBannersSwitch';
+
+test('a switch file that does not answer leaves the wide banners, after a few seconds', async () => {
+  const sandbox = await openMarketplace();
+  sandbox.rules.add({ path: '/_out/bucket/*', delayMs: 60_000 });
+  const { store } = signedInStore(sandbox);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+    </Provider>
+  );
+  const { result } = renderHook(useGetIsVerticalBannersVisible, { wrapper });
+  expect(result.current.loading).toBe(true);
+  await waitFor(() => expect(result.current.loading).toBe(false), { timeout: 6000 });
+  expect(result.current.isVerticalBannersVisible).toBe(false);
+  expect(store.getState().system.debugErrorCodeIdentifier).toContain(78);
+  await sandbox.close();
+});
