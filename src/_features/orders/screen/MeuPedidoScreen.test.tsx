@@ -2,11 +2,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { StackOfScreens } from '@/_components/stackOfScreens';
+import type { OrderStatus } from '@/records';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { getRouteOnShow, navigate, navigationRef, orderScreenParams } from '@/services/navigation';
 import type { OrderParams } from '@/services/navigation/routeParams';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import type { AppStore } from '@/store';
+import { setShowPixModal } from '@/store/actions/navFlags';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { MeuPedidoScreen } from './MeuPedidoScreen';
@@ -59,6 +61,25 @@ test('each visit that asks for the order again gets it, and the others do not lo
   await waitFor(() => expect(screen.queryByText('Aprovado')).toBeNull());
   await screen.findByText('Aprovado');
   expect(readings()).toBe(4);
+});
+
+test.each<[string, OrderStatus, boolean]>([
+  ['opens above an order that waits for it', 'PAGAMENTO_PENDENTE', true],
+  ['stays away when the order has run out of time', 'CANCELADO_PAGAMENTO_EXPIRADO', false],
+])('the Pix code %s', async (_name, status, isOpened) => {
+  const order = sandbox.db.orders.find(({ codigo }) => codigo === 'PIXP01');
+  if (order) order.status = status;
+  const store = openStore();
+  await signIn(store, sandbox, '0001');
+  store.dispatch(setShowPixModal('PIXP01'));
+  show(store);
+  const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => undefined);
+  act(() =>
+    navigationRef.navigate(ORDERS_STACK_ROUTES.ORDER_DETAILS, orderScreenParams({ pedido: { codigo: 'PIXP01' } })),
+  );
+  await waitFor(() => expect(store.getState().notification.showPixModal).toBe(''));
+  expect(dispatch).toHaveBeenCalledTimes(isOpened ? 1 : 0);
+  dispatch.mockRestore();
 });
 
 test('a guest finds the list in place of an order', async () => {

@@ -5,6 +5,7 @@ import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setShowPixModal } from '@/store/actions/navFlags';
+import { ORDER_CARD_STATUS } from '../card/orderCardStatus';
 import { amountDueOf } from '../details/orderPrices';
 
 /** Whoever has just placed an order with Pix pays it now: the code opens above the order, once, as soon as there is one. */
@@ -15,6 +16,8 @@ export function useShowPix(order: Pedido | undefined): void {
   useEffect(() => {
     if (!isToBePaid || !order?.chavePagamento) return;
     dispatch(setShowPixModal(''));
+    // While it could not be loaded its time may have run out.
+    if (ORDER_CARD_STATUS[order.status]?.CANCELED) return;
     const pixData = { valorTotalPedido: amountDueOf(order), chavePagamento: order.chavePagamento };
     whenOnShow(() => navigateNestedNavigator(ROOT_ROUTES.ORDER_PAYMENT, { pixData }, Routes.pixModal));
   }, [order, isToBePaid]);
