@@ -4,7 +4,7 @@ import { formatCategoriesList } from '@/_features/place/formatCategoriesList';
 import { PlaceNavigationBar } from '@/_features/place/header/PlaceNavigationBar';
 import { getPlaceLayout } from '@/catalogue/placeLayout';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { useRouteParams } from '@/services/navigation';
 import { useAppSelector } from '@/store';
 import { leaveToMarket, navigateToCategoryOrCategoryProducts } from '../marketNavigation';
@@ -25,7 +25,7 @@ export function PlaceMarketCategories() {
     >
       <RowWindow
         items={formatCategoriesList(categories)}
-        columns={3}
+        columns={COLUMNS}
         rowHeight={CATEGORY_ITEM_HEIGHT + ROW_GAP}
         rowStyle={styles.row}
         ListHeaderComponent={() => (
@@ -51,9 +51,16 @@ export function PlaceMarketCategories() {
   );
 }
 
+const COLUMNS = 3;
+const MARGIN = normalizeWidPx(8);
 const ROW_GAP = normalizeWidPx(26);
 
 const styles = StyleSheet.create({
   heading: { paddingTop: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(16) },
-  row: { alignItems: 'flex-start', justifyContent: 'space-between', paddingHorizontal: normalizeWidPx(8) },
+  row: {
+    alignItems: 'flex-start',
+    // Two categories in the last row stand under the first two columns.
+    gap: (WIDTH_SCREEN - 2 * MARGIN - COLUMNS * CATEGORY_ITEM_WIDTH) / (COLUMNS - 1),
+    paddingHorizontal: MARGIN,
+  },
 });
