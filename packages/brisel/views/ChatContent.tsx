@@ -33,7 +33,7 @@ export function ChatContent() {
 
 function Messages() {
   const { messages, userId, messagesListRef, isRecipientWriting, resendMessage, ...chat } = useChatContext();
-  const { hasMoreMessages, hasPageFailed, getNextMessagesPage } = chat;
+  const { hasMoreMessages, hasPageFailed, getNextMessagesPage, isChatEnded } = chat;
   const [isLoadingOlder, setIsLoadingOlder] = useState(false);
   const [isScrolledAway, setIsScrolledAway] = useState(false);
   const [seen, setSeen] = useState<Id[]>([]);
@@ -52,7 +52,7 @@ function Messages() {
       <ChatMessage
         message={item.mensagem}
         isMessageSent={item.mensagem.sender._id === userId}
-        onResendMessage={resendMessage}
+        onResendMessage={isChatEnded ? undefined : resendMessage}
       />
     </View>
   );

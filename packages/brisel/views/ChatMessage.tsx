@@ -11,7 +11,8 @@ type ChatMessageProps = {
   message: ChatMessageRecord;
   /** Written by the person who holds the phone. */
   isMessageSent: boolean;
-  onResendMessage: (item: ChatMessageItem) => void;
+  /** None in a chat that has ended: nothing can be sent there any more. */
+  onResendMessage?: (item: ChatMessageItem) => void;
 };
 
 /** Every message of the list is asked again whenever one comes in: only what has changed is drawn. */
@@ -26,7 +27,7 @@ export const ChatMessage = memo(({ message, isMessageSent, onResendMessage }: Ch
       <View style={styles.foot}>
         <ChatText size="small">{getDateHourFormatted(createdAt)}</ChatText>
         {isMessageSent && <MessageStatusIcon status={status} />}
-        {isMessageSent && hasFailed && isResendAllowed && (
+        {isMessageSent && hasFailed && isResendAllowed && onResendMessage && (
           <Touchable hitSlop={16} onPress={() => onResendMessage({ mensagem: message })}>
             <ChatText size="caption" family="semiBold" color="secondaryMedium" style={styles.link}>
               Tentar novamente
