@@ -25,6 +25,8 @@ test.describe('the menu', () => {
     }, JSON.stringify(address));
     await page.goto('/_app/');
     await page.getByText('quero me cadastrar depois').click();
+    // The home tells every newcomer of scheduled deliveries.
+    await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
     await openMenu(page);
     await expect(page.getByText('Olá visitante!')).toBeVisible();
     await expect(button(page, 'Sair')).toBeHidden();

@@ -191,7 +191,7 @@ test('two carts in turn keep to themselves', async ({ page, sandbox, openAs }) =
   await expect(page.getByRole('tab', { name: 'retirada' })).toBeHidden();
   await expect(page.getByRole('button', { name: 'adicionar observação' })).toBeVisible();
   await expect(page.getByText('VOLTEI10')).toBeHidden();
-  await expect(page.getByText('Acarajé com camarão')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Acarajé com camarão 2x/ })).toBeVisible();
   await expect(page.getByText('Caldo verde 300 ml')).toBeHidden();
 });
 
@@ -216,7 +216,7 @@ test('a line is taken out, and the last one leaves an empty cart', async ({ page
 test('a cart that a dish is on its way to does not look empty', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: '/carrinhos/addProduto', delayMs: 2500 });
   await openAs('0017');
-  await page.getByRole('button', { name: DONA_NICE }).first().click();
+  await page.getByRole('button', { name: `${DONA_NICE} 35-45 min` }).click();
   await page.getByRole('button', { name: 'Carnes e aves', exact: true }).click();
   await page.getByRole('button', { name: /^Filé à parmegiana/ }).click();
   await page.getByRole('button', { name: /^adicionar/ }).click();

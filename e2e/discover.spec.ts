@@ -74,7 +74,9 @@ test('a list of places goes on to its end, and keeps its places for a second vis
   await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
   expect(offsets()).toHaveLength(asked);
   const params = expect.objectContaining({ location: 'PAGAMENTO_ONLINE_FULL', listName: 'Pagamento Online' });
-  expect(await recorded(page, 'analytics')).toContainEqual(expect.objectContaining({ name: 'Place Clicked', params }));
+  await expect
+    .poll(() => recorded(page, 'analytics'))
+    .toContainEqual(expect.objectContaining({ name: 'Place Clicked', params }));
 });
 
 const dialog = (page: Page) => page.getByRole('dialog');

@@ -239,13 +239,10 @@ async function openQuietHome() {
   return page;
 }
 
-/** What a place's first screen adds to what the home has shown: its pictures in their sizes, and its texts. */
-async function readPlaceScreen(place) {
-  const page = await openQuietHome();
-  const seen = await page.evaluate(() => [...document.images].map(({ src }) => src));
-  await pressPlace(page, place);
-  await page.getByRole('heading', { name: place.heading }).waitFor();
-  await page.waitForLoadState('networkidle');
+const addressesOf = (page) => page.evaluate(() => [...document.images].map(({ src }) => src));
+
+/** The pictures on show in their sizes, but for those that were seen before, and the page's texts. */
+async function readScreen(page, seen = []) {
   const pictures = await page.evaluate(
     (known) =>
       [...document.images].flatMap((picture) => {
@@ -258,6 +255,53 @@ async function readPlaceScreen(place) {
   const text = await page.innerText('body');
   await page.context().close();
   return { pictures, text };
+}
+
+async function readPlaceScreen(place) {
+  const page = await openQuietHome();
+  const seen = await addressesOf(page);
+  await pressPlace(page, place);
+  await page.getByRole('heading', { name: place.heading }).waitFor();
+  await page.waitForLoadState('networkidle');
+  return readScreen(page, seen);
+}
+
+const servePictures = ({ pictures, text }) =>
+  serve(
+    `${pictures.map(({ src, width, height }) => `<img src="${src}" width="${width}" height="${height}">`).join('')}<pre>${text}</pre>`,
+  );
+
+/** From the start of the app until its first screen has all these pictures, banners included, in milliseconds. */
+async function timeHome(sources) {
+  const page = await open(`${sandbox.url}/_app/`, async (one) => {
+    await rememberVisit(one, sandbox, PERSON);
+    await one.addInitScript((wanted) => {
+      const look = () => {
+        const drawn = [...document.images].filter((image) => image.complete && image.naturalWidth);
+        if (wanted.every((src) => drawn.some((image) => image.src === src))) globalThis.standsAt = performance.now();
+        else requestAnimationFrame(look);
+      };
+      look();
+    }, sources);
+  });
+  const time = await page.waitForFunction(() => globalThis.standsAt).then((handle) => handle.jsonValue());
+  await page.context().close();
+  return time;
+}
+
+async function measureHome() {
+  const screen = await readScreen(await openQuietHome());
+  const plainServer = await servePictures(screen);
+  const sources = screen.pictures.map(({ src }) => src);
+  const app = [];
+  const plain = [];
+  for (let start = 0; start < STARTS; start++) {
+    plain.push(await timePlainPage(`http://127.0.0.1:${plainServer.address().port}/`, 1));
+    app.push(await timeHome(sources));
+  }
+  plainServer.close();
+  console.log(`\nStart, to the first screen with all its pictures (median of ${STARTS}, nothing cached)`);
+  printAgainstPlain(median(app), median(plain), 4);
 }
 
 /** From the press on a place until all these pictures stand, in milliseconds. */
@@ -282,6 +326,12 @@ async function timePress(place, sources) {
   return time;
 }
 
+function printAgainstPlain(app, plain, aim) {
+  const ratio = app / plain;
+  print('plain HTML page', `${Math.round(plain)} ms`, 'the same pictures and texts');
+  print('app', `${Math.round(app)} ms`, against(ratio, aim, `${ratio.toFixed(1)} times the plain page; aim: ${aim}`));
+}
+
 const slowDown = async (page, rate) =>
   (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
 
@@ -296,9 +346,8 @@ async function timePlainPage(address, rate) {
 }
 
 async function measurePlace(place) {
-  const { pictures, text } = await readPlaceScreen(place);
-  const images = pictures.map(({ src, width, height }) => `<img src="${src}" width="${width}" height="${height}">`);
-  const plainServer = await serve(`${images.join('')}<pre>${text}</pre>`);
+  const screen = await readPlaceScreen(place);
+  const plainServer = await servePictures(screen);
   const app = [];
   const plain = [];
   for (let press = 0; press < STARTS; press++) {
@@ -306,22 +355,16 @@ async function measurePlace(place) {
     app.push(
       await timePress(
         place,
-        pictures.map(({ src }) => src),
+        screen.pictures.map(({ src }) => src),
       ),
     );
   }
   plainServer.close();
-  const ratio = median(app) / median(plain);
   const slowed = place.rate > 1 ? `, the processor slowed ${place.rate} times` : '';
   console.log(
     `\nFrom the press on "${place.name}" to its first screen with all pictures (median of ${STARTS})${slowed}`,
   );
-  print('plain HTML page', `${Math.round(median(plain))} ms`, 'the same pictures and texts');
-  print(
-    'app',
-    `${Math.round(median(app))} ms`,
-    against(ratio, place.aim, `${ratio.toFixed(1)} times the plain page; aim: ${place.aim}`),
-  );
+  printAgainstPlain(median(app), median(plain), place.aim);
 }
 
 async function measureMenu() {
@@ -379,6 +422,7 @@ function measureBundles() {
 }
 
 await measureStart();
+await measureHome();
 measurePhoneStart();
 await measurePlace(CANTINA);
 await measureMenu();
