@@ -82,6 +82,18 @@ test.each<[string, OrderStatus, boolean]>([
   dispatch.mockRestore();
 });
 
+test('the card of a place has its name, also on an order of which only the code was known', async () => {
+  const order = sandbox.db.orders.find(({ codigo }) => codigo === 'APRO01');
+  if (order) order.formaPagamento = 'CARTAO_PROPRIO_CREDITO';
+  const place = sandbox.db.places.get(order?.placeId ?? '');
+  const store = openStore();
+  await signIn(store, sandbox, '0001');
+  show(store);
+  visit();
+  const cardName = () => store.getState().system.formasPagamento.CARTAO_PROPRIO_CREDITO?.nome;
+  await waitFor(() => expect(cardName()).toBe(`Cartão ${place?.nomeExibicao}`));
+});
+
 test('a guest finds the list in place of an order', async () => {
   sandbox.log.clear();
   const store = openStore();

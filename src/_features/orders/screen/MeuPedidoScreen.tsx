@@ -45,7 +45,7 @@ function OrderScreen() {
     if (refusal) dispatch(showGeneralErrorModal(refusal.message));
   };
 
-  usePaymentMethods(pedido);
+  usePaymentMethods(order ?? pedido);
   useOrderEvents(pedido.codigo, refresh);
   useVisits(params, { refreshPedido, startOver });
   useShowPix(order);
@@ -91,13 +91,13 @@ function useNow(): number {
   return now;
 }
 
-/** The summary and the way to pay read them. An own card is known to its place alone. */
+/** The summary and the way to pay read them. An own card is known to its place alone; a push brings no more than a code. */
 function usePaymentMethods({ formaPagamento, placeId }: OrderParams['pedido']): void {
   const dispatch = useAppDispatch();
+  const cardOfPlace = formaPagamento === 'CARTAO_PROPRIO_CREDITO' && placeId;
   useEffect(() => {
-    const isOwnCard = formaPagamento === 'CARTAO_PROPRIO_CREDITO' && placeId;
-    dispatch(isOwnCard ? getFormasPagamentoByPlaceId(placeId) : getFormasPagamento());
-  }, []);
+    dispatch(cardOfPlace ? getFormasPagamentoByPlaceId(cardOfPlace) : getFormasPagamento());
+  }, [cardOfPlace]);
 }
 
 /** Whoever did not ask for anything is not told of a refusal either. */
