@@ -19,7 +19,9 @@ const subcategory = (page: Page, name: string) => page.getByRole('tab', { name: 
 const field = (page: Page) => page.getByRole('textbox', { name: /^Buscar produto em/ });
 const menu = (page: Page) => page.getByRole('tablist', { name: 'Categorias' });
 
-async function openMarket(page: Page, name: RegExp) {
+/** By its tile, which says its delivery time: the home has products of the same place too. */
+async function openMarket(page: Page, market: string) {
+  const name = new RegExp(`^${market} \\d`);
   await page.getByRole('heading', { name: 'estabelecimentos' }).waitFor();
   await page.mouse.move(195, 600);
   await expect(async () => {
@@ -40,7 +42,7 @@ const events = (sandbox: Sandbox, name: string) =>
 test('the shopping of a week is found among two thousand products', async ({ page, sandbox, openAs }) => {
   fillMarket(sandbox, MARE_CHEIA);
   await openAs(RUI);
-  await openMarket(page, /^Mercado Maré Cheia/);
+  await openMarket(page, 'Mercado Maré Cheia');
   await expect(heading(page, 'Promoção')).toBeVisible();
   await expect(menu(page)).toBeHidden();
   await page.mouse.wheel(0, 600);
@@ -76,7 +78,7 @@ test('the shopping of a week is found among two thousand products', async ({ pag
 
 test('a market with a grid of categories is searched from there', async ({ page, openAs }) => {
   await openAs(ANA);
-  await openMarket(page, /^Mercado Largo da Feira/);
+  await openMarket(page, 'Mercado Largo da Feira');
   await button(page, 'ver todas as categorias').click();
   await expect(heading(page, 'Categorias')).toBeVisible();
   await expect(heading(page, 'categorias exclusivas')).toBeVisible();
@@ -101,7 +103,7 @@ test('the newest search fills the list, and a cleared one never runs', async ({ 
   const searches = () => sandbox.log.list({ path: SEARCH }).map(({ body }) => (body as { busca: string }).busca);
   await page.clock.install();
   await openAs(RUI);
-  await openMarket(page, /^Mercado Maré Cheia/);
+  await openMarket(page, 'Mercado Maré Cheia');
   await button(page, 'Buscar nesta loja').click();
   await expect(field(page)).toBeFocused();
   await page.clock.pauseAt(Date.now() + 60_000);
@@ -138,7 +140,7 @@ test('sections that did not arrive can be asked for again', async ({ page, sandb
   sandbox.rules.add({ path: SECTIONS, body: { r: false, errors: ['Fora do ar'] } });
   sandbox.rules.add({ path: '/produtos/place/*/venda/promocao', status: 500, body: {} });
   await openAs(RUI);
-  await openMarket(page, /^Mercado Maré Cheia/);
+  await openMarket(page, 'Mercado Maré Cheia');
   await page.mouse.wheel(0, 600);
   await expect(page.getByText('Não conseguimos carregar os produtos.')).toBeVisible();
   await button(page, 'recarregar').click();
@@ -152,7 +154,7 @@ test('all screens of a market share its heart, and whoever returns to its page i
   openAs,
 }) => {
   await openAs(RUI);
-  await openMarket(page, /^Mercado Maré Cheia/);
+  await openMarket(page, 'Mercado Maré Cheia');
   await button(page, 'categorias').click();
   await expect(heading(page, 'todas as categorias')).toBeVisible();
   await button(page, 'Adicionar aos favoritos').last().click();
