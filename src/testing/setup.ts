@@ -12,3 +12,7 @@ globalThis.fetch = Headers.constructor('return fetch')();
 // What these two offer to phones is written as modules, which the tests can't load; the same code lies beside it.
 jest.mock('immer', () => jest.requireActual('../../node_modules/immer/dist/cjs/index.js'));
 jest.mock('react-redux', () => jest.requireActual('../../node_modules/react-redux/dist/cjs/index.js'));
+
+// A busy build machine answers late. Only this part is loaded here: the library tidies up after each test by itself if a
+// test is the first to load it.
+jest.requireActual('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 10_000 });

@@ -36,6 +36,7 @@ beforeAll(async () => {
   sandbox = await openMarketplace();
 });
 afterAll(() => sandbox.close());
+beforeEach(() => queryClient.clear());
 
 const readings = () => sandbox.log.list({ path: '/pedidos/usuario/codigo/*' }).length;
 const visit = (params?: Partial<OrderParams>) =>
