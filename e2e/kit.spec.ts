@@ -66,12 +66,15 @@ test('a dialog keeps its close mark and its last button when the keyboard takes 
 test('a finger that lands just above an icon presses it', async ({ page }) => {
   await page.goto('/_app/?gallery=icon');
   for (const name of ['Compartilhar', 'Excluir']) {
-    const { x, y, width, height } = (await button(page, name).boundingBox())!;
-    const met = await page.evaluate(
-      ([left, top]) =>
-        document.elementFromPoint(left, top)?.closest('[role=button],button')?.getAttribute('aria-label'),
-      [x + width / 2, y + height / 2 - 20] as const,
-    );
-    expect(met).toBe(name);
+    // The icons move once more when their font has come.
+    await expect(async () => {
+      const { x, y, width, height } = (await button(page, name).boundingBox())!;
+      const met = await page.evaluate(
+        ([left, top]) =>
+          document.elementFromPoint(left, top)?.closest('[role=button],button')?.getAttribute('aria-label'),
+        [x + width / 2, y + height / 2 - 20] as const,
+      );
+      expect(met).toBe(name);
+    }).toPass();
   }
 });
