@@ -5,7 +5,7 @@ import { productsOf } from '../sandbox/data/products.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import type { AddProductPayload, EditProductPayload } from '../src/records/cart.ts';
-import { expect, type Phone, test } from './app.ts';
+import { expect, type Phone, recorded, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 
 const ANA = '0001';
@@ -50,11 +50,9 @@ async function openProduct({ page, sandbox, phone }: App, placeNumber: number, n
 }
 
 /** What the app told the analytics of. */
-const addsRecorded = (page: Page): Promise<unknown[]> =>
-  page.evaluate(() =>
-    (
-      globalThis as unknown as { phone: { records: { analytics: { service: string; name: string }[] } } }
-    ).phone.records.analytics.filter(({ service, name }) => service === 'firebase' && name === 'add_to_cart'),
+const addsRecorded = async (page: Page) =>
+  ((await recorded(page, 'analytics')) as { service: string; name: string }[]).filter(
+    ({ service, name }) => service === 'firebase' && name === 'add_to_cart',
   );
 
 /** The app stands, with its home. */
