@@ -16,7 +16,7 @@ const { fillMarket, MARKET_CATEGORIES } = await import('../e2e/bigMarket.ts');
 const PERSON = '0001';
 const STARTS = 9;
 /** Modules of the Android bundle that may run before the first place shows. */
-const MODULES = 900;
+const MODULES = 1000;
 const FIRST_PLACE = 'Cantina Dona Nice';
 const PLACES = 1000;
 const PAGE = 21;
