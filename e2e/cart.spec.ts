@@ -18,8 +18,10 @@ const cashback = (page: Page) => page.getByTestId('cashback-button');
 
 async function openCart(page: Page, place: string) {
   await page.getByRole('button', { name: /^Carrinhos abertos/ }).click();
-  await dialog(page).getByRole('button', { name: place }).click();
-  await expect(dialog(page)).toBeHidden();
+  const entry = dialog(page).getByRole('button', { name: place });
+  await entry.click();
+  // The cart may have something to say at once.
+  await expect(entry).toBeHidden();
 }
 
 /** What the bill says beside a name. */

@@ -177,8 +177,8 @@ test("an order's own question comes before its notices, which then stay read", a
   expect(answer?.body).toEqual({ feedbackRate: 4, metricName: 'ORDER_TRACKING', type: 'CSAT', customFields });
   await button(page, 'entendi').click();
 
-  await expect(notice).toBeVisible();
-  await button(page, 'entendi').click();
+  // The question is still on its way out.
+  await page.getByRole('dialog', { name: 'Ops, algum item' }).getByRole('button', { name: 'entendi' }).click();
   await expect(dialog(page)).toBeHidden();
   await button(page, 'Voltar').click();
   await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/FALT01`, additionalData: {} });
