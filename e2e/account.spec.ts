@@ -271,6 +271,16 @@ test('of two notification switches pressed in a row neither undoes the other', a
     { notificacao, email, whatsapp, sms: !sms },
     { notificacao, email, whatsapp: !whatsapp, sms: !sms },
   ]);
+
+  // Nor does one that is pressed after the screen was left and opened again meanwhile.
+  await channel('SMS').click({ force: true });
+  await pressBack(page);
+  await button(page, 'Notificações').click();
+  await channel('Whatsapp').click({ force: true });
+  await expect(channel('Whatsapp')).toBeChecked({ checked: whatsapp });
+  await expect(channel('SMS')).toBeChecked({ checked: sms });
+  const last = sandbox.log.list({ method: 'POST', path: '/usuarios/*/optin' }).at(-1);
+  expect(last?.body).toEqual({ notificacao, email, whatsapp, sms });
 });
 
 test('a consent that could not be withdrawn still stands', async ({ page, sandbox, openAs }) => {

@@ -58,9 +58,11 @@ test('an open chat shows what is new in it, and opens from a push about a messag
   openAs,
 }) => {
   await openAs('0001');
+  // A call that comes before the chat is known needs no reason either.
+  sandbox.rules.add({ path: '/chat/*/*/verify-chat-open', delayMs: 1000 });
   await openOrder(page, phone, 'APRO02');
-  await expect(button(page, 'Chat, 12 mensagens novas')).toBeVisible();
   await button(page, 'Telefone').click();
+  await expect(button(page, 'Chat, 12 mensagens novas')).toBeVisible();
   await expect.poll(() => calls(sandbox)).toEqual([{ screen: 'pedido' }]);
   await phone('push.open', {
     launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/APRO02`,

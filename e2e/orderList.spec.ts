@@ -70,6 +70,26 @@ test('an order that the place took up first is not cancelled, and shows how it s
   await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
 });
 
+test('an answer about an order counts although its reply is lost', async ({ page, sandbox, openAs }) => {
+  orderOf(sandbox, 'AGUA01').createdAt = new Date(Date.now() - 11 * MINUTE).toISOString();
+  await openAs('0001');
+  await tab(page).click();
+  await openOrder(page, 'AGUA01');
+  sandbox.rules.add({ path: '/pedidos/usuario/cancelar', drop: 'done' });
+  await cancel(page).click();
+  await yes(page).click();
+  await expect(page.getByText('Motivo: você cancelou este pedido')).toBeVisible();
+  await expect(dialog(page)).toBeHidden();
+  await pressBack(page);
+
+  await openOrder(page, 'CAMI01');
+  sandbox.rules.add({ path: '/pedidos/usuario/entregar', drop: 'done' });
+  await page.getByText('Recebi o pedido', { exact: true }).click();
+  await yes(page).click();
+  await expect(page.getByText('Recebimento do pedido confirmado')).toBeVisible();
+  await expect(dialog(page)).toBeHidden();
+});
+
 test('an order is received once the refused try has loaded it again', async ({ page, sandbox, openAs }) => {
   await openAs('0001');
   await tab(page).click();

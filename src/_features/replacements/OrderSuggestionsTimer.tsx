@@ -15,7 +15,7 @@ type OrderSuggestionsTimerProps = {
 
 const twoDigits = (number: number) => String(Math.max(0, number)).padStart(2, '0');
 
-/** How long the place waits. Without an answer the person returns to the order, which says that the time is over. */
+/** How long the place waits: nothing is said of an end that nobody has set. Without an answer the person returns to the order, which says that the time is over. */
 export function OrderSuggestionsTimer({ order, isHeld, style }: OrderSuggestionsTimerProps) {
   const { codigo, suggestedAt = '', suggestionExpiresAt = '' } = order;
   const { navigateToOrder } = useNavigateToOrder();
@@ -32,26 +32,31 @@ export function OrderSuggestionsTimer({ order, isHeld, style }: OrderSuggestions
     });
   }, [isCountdownOver, isHeld]);
 
+  const hasEnd = !Number.isNaN(minutes);
   return (
     <View style={style}>
       <View style={styles.row}>
-        <View style={styles.time}>
-          <Text look="name" color="newBrandRed">
-            {twoDigits(minutes)}:{twoDigits(seconds)}
-          </Text>
-        </View>
+        {hasEnd && (
+          <View style={styles.time}>
+            <Text look="name" color="newBrandRed">
+              {twoDigits(minutes)}:{twoDigits(seconds)}
+            </Text>
+          </View>
+        )}
         <Text look="small" color="newBrandRed" style={styles.text}>
           Escolha as substituições de confirme
         </Text>
       </View>
-      <View style={styles.track}>
-        <View
-          style={[
-            styles.fill,
-            { width: `${shareLeft(minutes * 60 + seconds, differenceBetweenStartAndEndCountdown * 60)}%` },
-          ]}
-        />
-      </View>
+      {hasEnd && (
+        <View style={styles.track}>
+          <View
+            style={[
+              styles.fill,
+              { width: `${shareLeft(minutes * 60 + seconds, differenceBetweenStartAndEndCountdown * 60)}%` },
+            ]}
+          />
+        </View>
+      )}
     </View>
   );
 }

@@ -23,14 +23,15 @@ export const orderRequests = {
       `${serverPath`/pedidos/usuario/codigo/${codigo}`}?${stringifyQueryString({ bairro })}`,
     ),
 
-  cancelarPedido: (pedidoId: Id) => client().post<ApiResponse>('/pedidos/usuario/cancelar', { pedidoId }),
+  cancelarPedido: (pedidoId: Id) =>
+    client().post<ApiResponse>('/pedidos/usuario/cancelar', { pedidoId }, { isLossTold: true }),
 
   /** `pedidoUpdatedAt` as last received: the server refuses to act on an order that has moved on since. */
   pedidoRecebido: (pedidoId: Id, pedidoUpdatedAt: DateTime) =>
-    client().post<ApiResponse>('/pedidos/usuario/entregar', { pedidoId, pedidoUpdatedAt }),
+    client().post<ApiResponse>('/pedidos/usuario/entregar', { pedidoId, pedidoUpdatedAt }, { isLossTold: true }),
 
   pedidoNaoEntregue: (pedidoId: Id, pedidoUpdatedAt: DateTime) =>
-    client().post<ApiResponse>('/pedidos/usuario/nao-entregue', { pedidoId, pedidoUpdatedAt }),
+    client().post<ApiResponse>('/pedidos/usuario/nao-entregue', { pedidoId, pedidoUpdatedAt }, { isLossTold: true }),
 
   /** By the order's `_id`, or its `codigo` without one. */
   removerPedido: (orderId: Id) =>
@@ -41,7 +42,9 @@ export const orderRequests = {
 
   /** A success carries no `message`. */
   putConfirmOrderSuggestions: (orderId: Id, payload: ConfirmSuggestionsPayload) =>
-    client().put<ApiResponse<{ data: Pedido }>>(serverPath`/orders/${orderId}/products/suggestions/confirm`, payload),
+    client().put<ApiResponse<{ data: Pedido }>>(serverPath`/orders/${orderId}/products/suggestions/confirm`, payload, {
+      isLossTold: true,
+    }),
 
   putOrderHints: (orderId: Id, hints: OrderHints) =>
     client().put<unknown>(serverPath`/pedidos/${orderId}/hints`, hints),

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
 import type { Id, NotificationOptIn } from '@/records';
 import { queryClient } from '@/services/cache';
@@ -10,19 +10,24 @@ export type Channel = Exclude<keyof NotificationOptIn, 'notificacao'>;
 
 const reportText = (step: string, failure: unknown) => `${step} ${(failure as Error).message}`;
 
+/** The last change under way of each person, with the record that comes of it. It outlives the screen that began it. */
+const changesUnderWay = new Map<Id, Promise<NotificationOptIn | undefined>>();
+
 /** Through which channels the person hears of offers. The record shows what the server last confirmed. */
 export function useNotificationOptIn(usuarioId: Id) {
   const queryKey = ['GET_NOTIFICATION_OPT_IN', usuarioId];
   const { data, isError, isFetching, refetch } = useReportedQuery<NotificationOptIn>({
     queryKey,
-    queryFn: async () => dataOf(await Requests.getUsersNotifications(usuarioId)),
+    async queryFn() {
+      await changesUnderWay.get(usuarioId);
+      return dataOf(await Requests.getUsersNotifications(usuarioId));
+    },
     gcTime: 0,
     step: 'NotificacoesScreen.getUsersNotifications()',
     code: 33,
     reportText,
   });
   const [changing, setChanging] = useState<Channel[]>([]);
-  const lastChange = useRef<Promise<NotificationOptIn | undefined>>(undefined);
 
   /** The record is written whole: each change waits for the one before, and builds upon what came of it. */
   const change = (channel: Channel, isWanted: boolean) => {
@@ -34,12 +39,21 @@ export function useNotificationOptIn(usuarioId: Id) {
         ({ r }) => r,
         () => false,
       );
-      if (isSaved) queryClient.setQueryData(queryKey, changed);
+      if (isSaved) {
+        // A reading from before the change would undo it here.
+        await queryClient.cancelQueries({ queryKey });
+        queryClient.setQueryData(queryKey, changed);
+      }
       setChanging((channels) => channels.filter((one) => one !== channel));
       return isSaved ? changed : confirmed;
     };
     setChanging((channels) => [...channels, channel]);
-    lastChange.current = (lastChange.current ?? Promise.resolve(data)).then(write);
+    const confirmed = queryClient.getQueryData<NotificationOptIn>(queryKey);
+    const outcome = (changesUnderWay.get(usuarioId) ?? Promise.resolve(confirmed)).then(write);
+    changesUnderWay.set(usuarioId, outcome);
+    outcome.finally(() => {
+      if (changesUnderWay.get(usuarioId) === outcome) changesUnderWay.delete(usuarioId);
+    });
   };
 
   return { optIn: data, isError: isError && !isFetching, reload: refetch, changing, change };

@@ -2,6 +2,7 @@ import { humanizeDay } from '@/helpers';
 import { alerts } from '@/platform/alerts';
 import { device } from '@/platform/device';
 import type { ChosenPaymentMethod, LatitudeLongitude, PlaceRecord, WhenProductIsLacking } from '@/records';
+import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import { LocalStorageAdapter } from '@/services/storage';
 import type { AppThunk } from '@/store';
@@ -22,7 +23,6 @@ import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectSignedInUsuario } from '@/store/selectors';
 import type { CartOrder } from '../order';
 import { type Attempt, readLastOrderId } from './fate';
-import { inTime } from './inTime';
 import { payloadOf } from './payload';
 import { FAILED, finalizeCarrinhoRequest, type Outcome } from './sendOrder';
 

@@ -1,6 +1,7 @@
 import { isAxiosError } from 'axios';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
+import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
@@ -17,7 +18,6 @@ import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/no
 import { selectSignedInUsuario } from '@/store/selectors';
 import { succeed } from './afterOrder';
 import { type Attempt, findOut } from './fate';
-import { pause } from './inTime';
 
 export type Outcome =
   | { is: 'placed' }

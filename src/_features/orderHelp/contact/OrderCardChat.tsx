@@ -8,6 +8,7 @@ import type { ChatObject, Id, Pedido } from '@/records';
 import { useRefreshOnFocus } from '@/services/cache';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { useIsOpen, useSending } from '@/services/hooks';
+import { inTime } from '@/services/inTime';
 import { useScreenNavigation } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { numberToCall, openPhoneNumber } from '@/services/phoneCalls';
@@ -30,7 +31,9 @@ const storedReason = (orderId: Id) => {
 
 const SCREEN = 'pedido';
 
-type OrderCardChatProps = { order: Pedido; refreshScreen: () => Promise<void> };
+const ANSWER_WITHIN = 3000;
+
+type OrderCardChatProps = { order: Pedido; refreshScreen: () => Promise<unknown> };
 
 /** While the place has the order in hand, it can be written to and called. */
 export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
@@ -40,6 +43,7 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
   const usuario = useAppSelector(selectSignedInUsuario);
   const [pendingAction, setPendingAction] = useState<'chat' | 'call-place'>();
   const { isSending: isChatStarting, send } = useSending();
+  const { isSending: isCallStarting, send: sendCall } = useSending();
   const reason = storedReason(orderId);
 
   const isChatOffered = Boolean(usuario && hasBriselAccess && ORDER_CARD_STATUS[status]?.CTA_CHAT_PLACE);
@@ -77,14 +81,24 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
       else setPendingAction('chat');
     });
 
-  const handleCallPress = async () => {
-    const number = numberToCall(place);
-    if (!number) return;
-    const motive = openChat ? undefined : await reason.get();
-    if (!openChat && !motive) return setPendingAction('call-place');
-    openPhoneNumber(number);
-    postCallPlaceAnalytic({ placeId: place._id, screen: SCREEN, reason: motive ?? undefined });
+  /** Whoever calls before it is known whether they are writing to the place already waits for that, but not for long. */
+  const isWritingToPlace = async (): Promise<boolean> => {
+    if (!isLoading) return Boolean(openChat);
+    const answer = await inTime(refetch({ cancelRefetch: false }), ANSWER_WITHIN);
+    return Boolean(answer?.data);
   };
+
+  const handleCallPress = () =>
+    sendCall(async () => {
+      const number = numberToCall(place);
+      if (!number) return;
+      const isWriting = await isWritingToPlace();
+      const motive = isWriting ? undefined : await reason.get();
+      if (!isOpen() || !navigation.isFocused()) return;
+      if (!isWriting && !motive) return setPendingAction('call-place');
+      openPhoneNumber(number);
+      postCallPlaceAnalytic({ placeId: place._id, screen: SCREEN, reason: motive ?? undefined });
+    });
 
   const goOnWith = async (motive: string) => {
     await reason.set(motive);
@@ -108,7 +122,7 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
             onPress={handleChatPress}
           />
         )}
-        <ContactButton text="Telefone" icon="phone" onPress={handleCallPress} />
+        <ContactButton text="Telefone" icon="phone" loading={isCallStarting && isLoading} onPress={handleCallPress} />
       </View>
       <SelectContactPlaceReason
         visible={pendingAction !== undefined}

@@ -17,8 +17,8 @@ import { ORDER_CARD_STATUS } from './orderCardStatus';
 
 export type OrderActionProps = {
   order: OrderOnShow;
-  /** Loads the order again, and resolves when that has ended. */
-  refreshScreen: () => Promise<void>;
+  /** Loads the order again, and resolves to what has arrived: nothing when that failed. */
+  refreshScreen: () => Promise<OrderOnShow | undefined>;
   /** The time of the last redraw, in milliseconds: rules that follow the clock read it, so that they are looked at again. */
   now: number;
 };

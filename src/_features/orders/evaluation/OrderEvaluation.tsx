@@ -11,7 +11,7 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { OrderEvaluateAppModal } from './OrderEvaluateAppModal';
 import { OrderEvaluationModal } from './OrderEvaluationModal';
 
-type OrderEvaluationProps = { order: Pedido; refreshScreen: () => Promise<void> };
+type OrderEvaluationProps = { order: Pedido; refreshScreen: () => Promise<unknown> };
 
 /** Orders below this amount are not rated. */
 const LOWEST_TOTAL = 6;
@@ -50,7 +50,7 @@ export function OrderEvaluation({ order, refreshScreen }: OrderEvaluationProps) 
   );
 }
 
-type UserEvaluationProps = { evaluation: Avaliacao; refreshScreen: () => Promise<void> };
+type UserEvaluationProps = { evaluation: Avaliacao; refreshScreen: () => Promise<unknown> };
 
 function UserEvaluation({ evaluation, refreshScreen }: UserEvaluationProps) {
   const dispatch = useAppDispatch();

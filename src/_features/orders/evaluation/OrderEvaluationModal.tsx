@@ -11,7 +11,7 @@ type OrderEvaluationModalProps = {
   order: Pedido;
   visible: boolean;
   onClose: () => void;
-  refreshScreen: () => Promise<void>;
+  refreshScreen: () => Promise<unknown>;
   /** The person is fully happy, and may say so in the app's store too. */
   openAppEvaluationModal: () => void;
 };

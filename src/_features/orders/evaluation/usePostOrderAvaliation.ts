@@ -18,7 +18,7 @@ type PostOrderAvaliation = {
   comment: string;
   grades: Grades;
   order: Pedido;
-  refreshScreen: () => Promise<void>;
+  refreshScreen: () => Promise<unknown>;
   openAppEvaluationModal: () => void;
   closeModal: () => void;
 };

@@ -5,7 +5,7 @@ import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { updatePedidoInState } from '@/store/actions/orderActions';
-import { toOrderOnShow } from '../orderOnShow';
+import { type OrderOnShow, toOrderOnShow } from '../orderOnShow';
 
 /** The server knows the order, or its code, and says why it does not show it. */
 export class OrderRefusal extends Error {}
@@ -20,6 +20,9 @@ export const fetchOrder =
     if (!reply?._id) throw new Error('An order should have an id');
     return reply;
   };
+
+/** Neither when no answer came. */
+type Refreshed = { arrived?: OrderOnShow; refusal?: OrderRefusal };
 
 /** The order on show. What has arrived stays through every failure of a later request. */
 export function useOrder(codigo: string) {
@@ -46,13 +49,14 @@ export function useOrder(codigo: string) {
   const startOver = () => client.resetQueries({ queryKey });
 
   /** A request that is under way may have been answered before what it is to show, so a new one takes its place. */
-  const refresh = async (): Promise<OrderRefusal | undefined> => {
+  const refresh = async (): Promise<Refreshed> => {
     if (!data) {
       await startOver();
-      return undefined;
+      return {};
     }
-    const { error: failure } = await refetch();
-    return failure instanceof OrderRefusal ? failure : undefined;
+    const { data: arrived, error: failure } = await refetch();
+    if (!failure) return { arrived };
+    return failure instanceof OrderRefusal ? { refusal: failure } : {};
   };
 
   return { order: data, failure: data ? null : error, isFetching, refresh, startOver };

@@ -41,8 +41,9 @@ function OrderScreen() {
   const now = useNow();
 
   const refreshPedido = async () => {
-    const refusal = await refresh();
+    const { arrived, refusal } = await refresh();
     if (refusal) dispatch(showGeneralErrorModal(refusal.message));
+    return arrived;
   };
 
   usePaymentMethods(order ?? pedido);
@@ -65,7 +66,7 @@ function OrderScreen() {
         <>
           <ScrollView
             contentContainerStyle={styles.content}
-            refreshControl={<RefreshControl refreshing={isFetching} onRefresh={refreshPedido} />}
+            refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void refreshPedido()} />}
           >
             <OrderSections order={order} refreshScreen={refreshPedido} now={now} />
           </ScrollView>
@@ -123,7 +124,7 @@ function useOrderEvents(codigo: string, refresh: () => Promise<unknown>): void {
   }, []);
 }
 
-type Loads = { refreshPedido: () => Promise<void>; startOver: () => Promise<void> };
+type Loads = { refreshPedido: () => Promise<unknown>; startOver: () => Promise<void> };
 
 /** Another visit to the order that is open may ask for it again. The first one loads it anyway. */
 function useVisits(

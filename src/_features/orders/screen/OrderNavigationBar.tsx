@@ -16,7 +16,7 @@ import { ENUM_ORDER_STATUSES } from '../orderStatus';
 type OrderNavigationBarProps = {
   /** Once it has arrived. */
   order?: Pedido;
-  refreshScreen: () => Promise<void>;
+  refreshScreen: () => Promise<unknown>;
   handleRefresh: () => void;
   /** The time of the last redraw, in milliseconds. */
   now: number;
@@ -55,7 +55,7 @@ export function OrderNavigationBar({ order, refreshScreen, handleRefresh, now }:
 const SHORT_TIME = 'Coisa bem rápida, assim como eu hahaha 💜';
 
 /** Somebody who writes about an order that was delivered gets an answer by e-mail, so the person has to be known. */
-function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Promise<void> }) {
+function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Promise<unknown> }) {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
   const { find, ask, sheet } = useMissingBasicData();

@@ -17,15 +17,15 @@ export function OrderSuggestionsConfirmReplacements(props: ConfirmationProps) {
     productsNotSelected,
     handleConfirmReplacements,
     handleCloseReplacementsConfirmationErrorModal,
-    isConfirmOrderSuggestionsLoading,
-    isBusy,
+    isUnderWay,
+    isPreparing,
   } = useOrderSuggestionsConfirmReplacements(props);
   return (
     <>
       <Button
         colorScheme="yellow"
         textOne="confirmar alteração"
-        loading={isBusy}
+        loading={isUnderWay || isPreparing}
         onPress={() =>
           handleConfirmReplacements({ shouldValidateProductsNotSelected: true, shouldValidateDiffPayment: true })
         }
@@ -64,7 +64,7 @@ export function OrderSuggestionsConfirmReplacements(props: ConfirmationProps) {
         description="Os itens alterados foram cancelados."
         primaryButton={{ textOne: 'entendido', onPress: handleCloseReplacementsConfirmationErrorModal }}
       />
-      <ModalWindow visible={isConfirmOrderSuggestionsLoading} aria-label="Confirmando a alteração">
+      <ModalWindow visible={isUnderWay} aria-label="Confirmando a alteração">
         <LoaderFinalizingCreditCard />
       </ModalWindow>
     </>

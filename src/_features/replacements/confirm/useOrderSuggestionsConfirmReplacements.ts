@@ -5,6 +5,7 @@ import { SIGLA_DINHEIRO, SIGLA_GOOGLE_PAY } from '@/config/constants';
 import { paymentClient } from '@/platform/payments';
 import type { Pedido, ProductSuggestion, Reais } from '@/records';
 import { useIsOpen } from '@/services/hooks';
+import { pause } from '@/services/inTime';
 import { openOrderAboveList, useScreenNavigation } from '@/services/navigation';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
@@ -36,9 +37,10 @@ type Question = 'pendingItems' | 'difference' | 'change' | 'failure';
 
 const RESULT_AFTER = 1200;
 
-const wait = (time: number) => new Promise((done) => setTimeout(done, time));
-
-/** What is still to be asked before the choices are sent, one question after the other. */
+/**
+ * What is still to be asked before the choices are sent, one question after the other. Until the outcome has been told
+ * `isUnderWay` holds: whoever left before would miss that it went wrong.
+ */
 export function useOrderSuggestionsConfirmReplacements({
   order,
   productsReplacements,
@@ -46,7 +48,7 @@ export function useOrderSuggestionsConfirmReplacements({
   subtotal,
   onConfirm,
 }: ConfirmationProps) {
-  const { _id, formaPagamento, creditCardId, differencePaid } = order;
+  const { formaPagamento, creditCardId, differencePaid } = order;
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
   const isOpen = useIsOpen();
@@ -55,7 +57,7 @@ export function useOrderSuggestionsConfirmReplacements({
   const isSent = useRef(false);
   const isGooglePayOpen = useRef(false);
   const { fingerprint, isPreparing } = useFingerprint(formaPagamento === 'GATEWAY');
-  const { putConfirmOrderSuggestionsReplacements, loading } = usePutConfirmOrderSuggestionsReplacements();
+  const { putConfirmOrderSuggestionsReplacements } = usePutConfirmOrderSuggestionsReplacements();
   const { productsNotSelected } = validateIfOrderSuggestionsHasProductNotSelected({
     productsWithSuggestions,
     productsReplacements,
@@ -95,14 +97,14 @@ export function useOrderSuggestionsConfirmReplacements({
     };
     try {
       const payload = makeConfirmReplacementsPayload({ order, productsReplacements, payment });
-      const { status } = await putConfirmOrderSuggestionsReplacements({ orderId: _id, payload });
-      await wait(RESULT_AFTER);
+      const { status } = await putConfirmOrderSuggestionsReplacements({ order, payload });
+      await pause(RESULT_AFTER);
       const orderReplacementsMadeSuccessfully = status !== ENUM_ORDER_STATUSES.CANCELADO;
       openOrderAboveList({ pedido: order, refreshScreen: true, orderReplacementsMadeSuccessfully });
     } catch (failure) {
       const event = 'use-order-confirm-exchanges.handleConfirmReplacements()';
       dispatch(sendError(`event: ${event} \n error: ${failure}`, 74));
-      await wait(RESULT_AFTER);
+      await pause(RESULT_AFTER);
       setIsUnderWay(false);
       setQuestion('failure');
     }
@@ -117,7 +119,7 @@ export function useOrderSuggestionsConfirmReplacements({
       setQuestion(undefined);
       openOrderAboveList({ pedido: order, refreshScreen: true });
     },
-    isConfirmOrderSuggestionsLoading: loading,
-    isBusy: isUnderWay || isPreparing,
+    isUnderWay,
+    isPreparing,
   };
 }

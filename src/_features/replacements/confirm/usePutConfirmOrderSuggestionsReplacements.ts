@@ -1,37 +1,41 @@
-import { useState } from 'react';
-import type { ConfirmSuggestionsPayload, Id, Pedido } from '@/records';
+import { isAxiosError } from 'axios';
+import { fetchOrder } from '@/_features/orders/queries/order';
+import type { ConfirmSuggestionsPayload, Pedido } from '@/records';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 
-/** The loader does not just flash up. */
-const LOADER_STAYS = 600;
+type Confirmation = { order: Pick<Pedido, '_id' | 'codigo'>; payload: ConfirmSuggestionsPayload };
 
+/** Sends the person's choices, and resolves to the order as it is with them. */
 export function usePutConfirmOrderSuggestionsReplacements() {
   const dispatch = useAppDispatch();
-  const [loading, setLoading] = useState(false);
 
-  const putConfirmOrderSuggestionsReplacements = async ({
-    orderId,
-    payload,
-  }: {
-    orderId: Id;
-    payload: ConfirmSuggestionsPayload;
-  }): Promise<Pedido> => {
-    setLoading(true);
+  const put = async ({ order, payload }: Confirmation): Promise<Pedido> => {
+    const { r, data, errors, message } = await Requests.putConfirmOrderSuggestions(order._id, payload);
+    // A success has nothing to add.
+    if (!r || message || !data?.data) throw new Error(message || errors?.join(', '));
+    return data.data;
+  };
+
+  /** Without a reply the place may have the choices all the same, and the difference may be paid: the order tells. */
+  const findOut = async ({ order }: Confirmation, failure: unknown): Promise<Pedido | undefined> => {
+    if (!isAxiosError(failure) || failure.response) return undefined;
+    const current = await dispatch(fetchOrder(order.codigo)).catch(() => undefined);
+    return current?.hasUserConfirmedSuggestion ? current : undefined;
+  };
+
+  const putConfirmOrderSuggestionsReplacements = async (confirmation: Confirmation): Promise<Pedido> => {
     try {
-      const { r, data, errors, message } = await Requests.putConfirmOrderSuggestions(orderId, payload);
-      // A success has nothing to add.
-      if (!r || message || !data?.data) throw new Error(message || errors?.join(', '));
-      return data.data;
+      return await put(confirmation);
     } catch (failure) {
+      const confirmed = await findOut(confirmation, failure);
+      if (confirmed) return confirmed;
       const event = 'put-confirm-order-suggestions.putConfirmOrderSuggestions()';
       dispatch(sendError(`event: ${event} \n error: ${failure}`, 75));
       throw failure;
-    } finally {
-      setTimeout(() => setLoading(false), LOADER_STAYS);
     }
   };
 
-  return { putConfirmOrderSuggestionsReplacements, loading };
+  return { putConfirmOrderSuggestionsReplacements };
 }

@@ -1,5 +1,6 @@
 import { colors } from '@/config/theme';
 import { Requests } from '@/services/requests';
+import { ENUM_ORDER_STATUSES } from '../../orderStatus';
 import type { OrderActionProps } from '../OrderCard';
 import { OrderCardQuestion } from './OrderCardQuestion';
 import { useConfirmDelivery } from './useConfirmDelivery';
@@ -9,6 +10,7 @@ type OrderNotReceived = Pick<OrderActionProps, 'order' | 'refreshScreen'>;
 function usePostOrderNotReceived({ order, refreshScreen }: OrderNotReceived) {
   const [postOrderNotReceived, isPostOrderNotReceivedLoading] = useConfirmDelivery({
     send: () => Requests.pedidoNaoEntregue(order._id, order.updatedAt),
+    isKnown: ({ status, usuarioNaoRecebeu }) => usuarioNaoRecebeu === true && status !== ENUM_ORDER_STATUSES.ENTREGUE,
     refreshScreen,
     failureText: 'Não foi possível concluir a operação. Por favor, tente novamente mais tarde.',
   });
