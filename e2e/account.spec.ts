@@ -276,6 +276,7 @@ test('of two notification switches pressed in a row neither undoes the other', a
   await channel('SMS').click({ force: true });
   await pressBack(page);
   await button(page, 'Notificações').click();
+  await expect(channel('Whatsapp')).toBeEnabled();
   await channel('Whatsapp').click({ force: true });
   await expect(channel('Whatsapp')).toBeChecked({ checked: whatsapp });
   await expect(channel('SMS')).toBeChecked({ checked: sms });

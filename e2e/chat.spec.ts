@@ -4,6 +4,7 @@ import { replyInChat, sendChatEvent } from '../sandbox/routes/chatEvents.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, type Phone, test } from './app.ts';
+import { pressBack } from './backKey.ts';
 import { button } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
@@ -164,6 +165,16 @@ test('what both write while the connection is cut is there once when it is back'
   await expect(tick(page, 'Quero a mousse', 'Lida')).toBeVisible();
   for (const text of ['Quero a mousse', 'Mando a cocada?']) await expect(message(page, text)).toHaveCount(1);
   expect(texts(chat).slice(-2)).toEqual(['Mando a cocada?', 'Quero a mousse']);
+
+  // What was read while nothing could be sent is told later.
+  replyInChat(sandbox.db, chat, 'Já vai');
+  await expect(message(page, 'Já vai')).toBeVisible();
+  sandbox.db.cutChats(3000);
+  await expect.poll(() => chat.mensagens.at(-1)?.status).toBe('LIDA');
+  const readings = () => sandbox.log.list({ path: '/pedidos/usuario/codigo/APRO02' }).length;
+  const before = readings();
+  await pressBack(page);
+  await expect.poll(readings).toBeGreaterThan(before);
 });
 
 test('a history that does not load can be asked for again, and each order has its own chat', async ({

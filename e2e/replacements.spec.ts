@@ -111,7 +111,8 @@ test('whoever pays in cash says how much they hand over for the new total', asyn
   sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', drop: 'done' });
   await button(page, 'confirmar').click();
   await expect(made(page, 'TROC03')).toBeVisible();
-  expect(confirmations(sandbox)).toMatchObject([{ payment: { changeValue: 60, paymentMethod: 'DINHEIRO' } }]);
+  // A browser may send again what it lost.
+  expect(confirmations(sandbox)[0]).toMatchObject({ payment: { changeValue: 60, paymentMethod: 'DINHEIRO' } });
 });
 
 test('a refund is told before it is confirmed, and a refusal leads back to the order', async ({

@@ -35,6 +35,8 @@ export abstract class BriselCore {
   private pages: MessagePages | undefined;
   /** Sent, and nothing heard of them yet. */
   private readonly unanswered = new Set<Id>();
+  /** Read, and told to the place since the chat was last joined. */
+  private readonly receipts = new Set<Id>();
   private writingUsers: Id[] = [];
 
   constructor(protected readonly credentials: Credentials) {
@@ -57,6 +59,7 @@ export abstract class BriselCore {
     this.channel.bind('pusher:subscription_succeeded', () => {
       const uncertain = [...this.unanswered];
       this.writingUsers = [];
+      this.receipts.clear();
       onSuccessfulConnection?.();
       this.trigger('USUARIO_ONLINE', { usuario: { _id: userId } });
       void this.catchUp(pages, uncertain);
@@ -127,8 +130,10 @@ export abstract class BriselCore {
     this.pages?.updateMessage({ mensagem: { ...item.mensagem, status: MESSAGE_STATUS.PENDENTE } });
   }
 
+  /** Once is enough, as long as the connection holds. */
   readMessage(item: ChatMessageItem): void {
-    this.trigger('LER_MENSAGEM', item);
+    const { _id } = item.mensagem;
+    if (!this.receipts.has(_id) && this.trigger('LER_MENSAGEM', item)) this.receipts.add(_id);
   }
 
   setIsWriting(): void {

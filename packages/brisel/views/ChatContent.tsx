@@ -82,7 +82,7 @@ function Messages() {
   );
 }
 
-/** Tells the place which of its messages have been read. */
+/** Tells the place which of its messages have been read: those of a broken connection once it is back, when the messages are read anew. */
 function useReadReceipts(seen: Id[]) {
   const { messages, userId, readMessage } = useChatContext();
   useEffect(() => {
@@ -91,7 +91,7 @@ function useReadReceipts(seen: Id[]) {
       const isUnread = status === MESSAGE_STATUS.ENVIADA || status === MESSAGE_STATUS.REGISTRADA;
       if (isUnread && sender._id !== userId && seen.includes(_id)) readMessage(item);
     }
-  }, [seen]);
+  }, [seen, messages]);
 }
 
 const styles = StyleSheet.create({

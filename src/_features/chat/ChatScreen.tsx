@@ -27,10 +27,8 @@ export function ChatScreen() {
     if (message) navigation.setParams({ message: undefined });
   }, []);
 
-  const goBack = () => {
-    navigation.goBack();
-    updateOrder?.();
-  };
+  // However the person leaves: a swipe passes no button.
+  useEffect(() => navigation.addListener('beforeRemove', () => updateOrder?.()), [navigation, updateOrder]);
 
   return (
     <Chat
@@ -41,7 +39,7 @@ export function ChatScreen() {
       externalUserId={usuario.externalId}
       initialMessage={message}
       // Covered by another screen, the back key is that one's.
-      onGoBack={isOnShow ? goBack : undefined}
+      onGoBack={isOnShow ? navigation.goBack : undefined}
     />
   );
 }

@@ -80,10 +80,24 @@ describe('the list of orders', () => {
     sandbox.rules.add({ path: ORDERS_PATH, ...page(50, ...ten) });
     sandbox.rules.add({ path: ORDERS_PATH, times: 0, ...page(10) });
     await dispatch(reloadPedidos());
+    await more();
     sandbox.log.clear();
     await more();
-    await more();
-    expect(sandbox.log.list({ path: ORDERS_PATH })).toHaveLength(1);
+    expect(sandbox.log.list({ path: ORDERS_PATH })).toEqual([]);
+  });
+
+  test('skips none when one was removed on another phone', async () => {
+    const { dispatch, more, system } = open('0017');
+    await dispatch(reloadPedidos());
+    const [first, second] = system().pedidos;
+    for (const { _id } of [first!, second!]) {
+      sandbox.db.orders.get(_id)!.serverOnly.isRemoved = true;
+      await more();
+    }
+    const held = system().pedidos.map(({ _id }) => _id);
+    for (const { _id } of [first!, second!]) sandbox.db.orders.get(_id)!.serverOnly.isRemoved = false;
+    expect(new Set(held).size).toBe(25);
+    expect(held).toHaveLength(25);
   });
 
   test('goes on after a page that failed', async () => {

@@ -1,4 +1,4 @@
-import type { Id, OrderListEntry, Pedido } from '@/records';
+import type { Id, OrderListEntry, OrdersPage, Pedido } from '@/records';
 import { listOf } from '@/services/dataOf';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { latestOnly } from '@/services/latest';
@@ -48,6 +48,24 @@ const loads = latestOnly();
 const lists = latestOnly();
 let list = lists.begin();
 
+/** What the server counted when the list was begun, and how many fewer there have been since: removed on another phone. */
+let counted = 0;
+let removed = 0;
+
+/** The list still holds what was removed, so the server's orders begin that much earlier. */
+async function readPage(limit: number, offset: number, usuarioId: Id): Promise<OrdersPage | undefined> {
+  const skipped = Math.max(0, offset - removed);
+  const { data: page } = await Requests.getAllPedidosByUsuarioContext(limit, skipped, usuarioId);
+  const missing = counted - (page?.totalCount ?? counted);
+  if (offset === 0) {
+    counted = page?.totalCount ?? 0;
+    removed = 0;
+  }
+  if (offset === 0 || missing <= removed) return page;
+  removed = missing;
+  return readPage(limit, offset, usuarioId);
+}
+
 /** Resolves to whether the page now stands in the list. */
 export const getPedidos =
   (limit: number, offset: number, usuarioId: Id, setTotal = false, replace = false): AppThunk<Promise<boolean>> =>
@@ -59,7 +77,7 @@ export const getPedidos =
     if (getState().system.pedidosScreenHasMounted) dispatch(setPedidosAreRefreshing(true));
     let hasArrived = false;
     try {
-      const { data: page } = await Requests.getAllPedidosByUsuarioContext(limit, offset, usuarioId);
+      const page = await readPage(limit, offset, usuarioId);
       const pedidos = listOf(page?.data);
       const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
       if (listAskedFor.isCurrent() && isSamePerson) {

@@ -16,19 +16,23 @@ type OrderEvaluationProps = { order: Pedido; refreshScreen: () => Promise<unknow
 /** Orders below this amount are not rated. */
 const LOWEST_TOTAL = 6;
 
-/** Invites the person to rate the order, or shows how they did. */
-export function OrderEvaluation({ order, refreshScreen }: OrderEvaluationProps) {
+/** Invites the person to rate the order, or shows how they did. The prompt that may follow stays whatever becomes of the order. */
+export function OrderEvaluation(props: OrderEvaluationProps) {
+  const [isPromptWanted, setIsPromptWanted] = useState(false);
+  return (
+    <>
+      <Evaluation {...props} onHappy={() => setIsPromptWanted(true)} />
+      <OrderEvaluateAppModal isVisible={isPromptWanted} handleClose={() => setIsPromptWanted(false)} />
+    </>
+  );
+}
+
+function Evaluation({ order, refreshScreen, onHappy }: OrderEvaluationProps & { onHappy: () => void }) {
   const { avaliacao, precoTotal, usuarioRecebeu } = order;
   const [isAsking, setIsAsking] = useState(false);
-  const [isPromptWanted, setIsPromptWanted] = useState(false);
   if (!usuarioRecebeu || !avaliacao || precoTotal < LOWEST_TOTAL) return null;
   if (avaliacao.status === PlaceAvaliacaoStatus.AVALIACAO) {
-    return (
-      <>
-        <UserEvaluation evaluation={avaliacao} refreshScreen={refreshScreen} />
-        <OrderEvaluateAppModal isVisible={isPromptWanted} handleClose={() => setIsPromptWanted(false)} />
-      </>
-    );
+    return <UserEvaluation evaluation={avaliacao} refreshScreen={refreshScreen} />;
   }
   if (avaliacao.status !== PlaceAvaliacaoStatus.TICKET) return null;
   return (
@@ -44,7 +48,7 @@ export function OrderEvaluation({ order, refreshScreen }: OrderEvaluationProps) 
         visible={isAsking}
         onClose={() => setIsAsking(false)}
         refreshScreen={refreshScreen}
-        openAppEvaluationModal={() => setIsPromptWanted(true)}
+        openAppEvaluationModal={onHappy}
       />
     </>
   );

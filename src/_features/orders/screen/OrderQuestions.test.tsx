@@ -27,6 +27,15 @@ const questionsOf = (order: Partial<Pedido>) => (
   </QueryClientProvider>
 );
 
+test('the thanks for an answer stay when the order comes without its question', async () => {
+  const metric = { description: 'Foi fácil?', type: 'CSAT', metricName: 'ORDER_TRACKING' } as const;
+  render(questionsOf({ metric }));
+  screen.rerender(questionsOf({}));
+  expect(screen.getByText('Foi fácil?')).toBeTruthy();
+  await userEvent.press(screen.getByLabelText('Fechar'));
+  await waitFor(() => expect(screen.queryByText('Foi fácil?')).toBeNull());
+});
+
 test('a notice that was read stays so when the order comes with a question later', async () => {
   const notice = 'Psiu, você tem itens pendentes de alteração';
   render(questionsOf({ orderNeedsChanges: true }));

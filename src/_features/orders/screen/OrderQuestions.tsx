@@ -7,6 +7,13 @@ import type { OrderOnShow } from '../orderOnShow';
 
 type OrderQuestionsProps = Omit<OrderActionProps, 'order'> & { order?: OrderOnShow };
 
+/** An order that is loaded again after the answer has no question any more, but the thanks for it are still being read. */
+function useKept<Value>(value: Value | undefined): Value | undefined {
+  const [kept, setKept] = useState(value);
+  if (value && !kept) setKept(value);
+  return kept || value;
+}
+
 /**
  * What the app asks about the order, one question at a time, and then what it has to tell. What was closed stays closed, also
  * when the order is loaded from the start again.
@@ -17,8 +24,10 @@ export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQues
   if (arrived && arrived !== order) setOrder(arrived);
   const [isMetricModalVisible, setIsMetricModalVisible] = useState(true);
   const [modalMarketFeedbackVisible, setModalMarketFeedbackVisible] = useState(true);
+  const metric = useKept(order?.metric);
+  const isMarketFeatureFeedbackAvailable = useKept(order?.isMarketFeatureFeedbackAvailable);
   if (!order) return null;
-  const { metric, isMarketFeatureFeedbackAvailable, codigo, status, place } = order;
+  const { codigo, status, place } = order;
   const isMetricAsked = isMetricModalVisible && Boolean(metric);
   const isMarketAsked = modalMarketFeedbackVisible && isMarketFeatureFeedbackAvailable === true;
   const handleSendMetricFeedback = () => ({

@@ -1,4 +1,3 @@
-import { isAxiosError } from 'axios';
 import { fetchOrder } from '@/_features/orders/queries/order';
 import type { ConfirmSuggestionsPayload, Pedido } from '@/records';
 import { Requests } from '@/services/requests';
@@ -18,9 +17,11 @@ export function usePutConfirmOrderSuggestionsReplacements() {
     return data.data;
   };
 
-  /** Without a reply the place may have the choices all the same, and the difference may be paid: the order tells. */
-  const findOut = async ({ order }: Confirmation, failure: unknown): Promise<Pedido | undefined> => {
-    if (!isAxiosError(failure) || failure.response) return undefined;
+  /**
+   * When the reply is lost, the place may have the choices all the same, and the difference may be paid: the order tells. Also
+   * after a refusal, since a phone may send a request again by itself.
+   */
+  const findOut = async ({ order }: Confirmation): Promise<Pedido | undefined> => {
     const current = await dispatch(fetchOrder(order.codigo)).catch(() => undefined);
     return current?.hasUserConfirmedSuggestion ? current : undefined;
   };
@@ -29,7 +30,7 @@ export function usePutConfirmOrderSuggestionsReplacements() {
     try {
       return await put(confirmation);
     } catch (failure) {
-      const confirmed = await findOut(confirmation, failure);
+      const confirmed = await findOut(confirmation);
       if (confirmed) return confirmed;
       const event = 'put-confirm-order-suggestions.putConfirmOrderSuggestions()';
       dispatch(sendError(`event: ${event} \n error: ${failure}`, 75));

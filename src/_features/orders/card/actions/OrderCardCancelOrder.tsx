@@ -24,16 +24,15 @@ function usePostCancelOrder({ order, refreshScreen }: Pick<OrderActionProps, 'or
   const [cancelOrder, isCancelOrderLoading] = useOneAtATime(async () => {
     // The place may have answered while the question was open.
     if (!canUserCancelOrder(order, Date.now())) return void (await refreshScreen());
-    try {
-      const { r, errors } = await Requests.cancelarPedido(order._id);
-      dispatch(fetchCountPedidosCorrentes());
-      await refreshScreen();
-      if (!r) dispatch(showGeneralErrorModal(errors?.join('\n')));
-    } catch (failure) {
-      dispatch(fetchCountPedidosCorrentes());
-      // The reply may be all that was lost.
-      const current = await refreshScreen();
-      if (current?.status === ENUM_ORDER_STATUSES.CANCELADO) return;
+    const answer = await Requests.cancelarPedido(order._id).catch((failure: unknown) => ({ failure }));
+    dispatch(fetchCountPedidosCorrentes());
+    const current = await refreshScreen();
+    // The reply may be all that was lost; a phone that sent the request once more by itself then hears of a refusal.
+    if (current?.canceladoUsuario) return;
+    if (!('failure' in answer)) {
+      if (!answer.r) dispatch(showGeneralErrorModal(answer.errors?.join('\n')));
+    } else {
+      const { failure } = answer;
       dispatch(showGeneralErrorModal('Um erro inesperado ocorreu, por favor, tente novamente mais tarde.'));
       const event = 'post-cancel-order.usePostCancelOrder.postCancelOrder()';
       dispatch(sendError(eventFailureText(event, failure), 73));
