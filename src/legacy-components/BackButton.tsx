@@ -1,6 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet } from 'react-native';
-import { colors } from '@/config/theme';
+import { colors, normalizeWidPx } from '@/config/theme';
+import { IOS } from './barMeasures';
 import { Touchable } from './Touchable';
 
 type BackButtonProps = {
@@ -12,12 +13,13 @@ type BackButtonProps = {
 
 export function BackButton({ onPress, color = colors.white }: BackButtonProps) {
   return (
-    <Touchable aria-label="Voltar" hitSlop={2} onPress={onPress} style={styles.button}>
-      <MaterialIcons name="chevron-left" size={40} color={color} />
+    <Touchable aria-label="Voltar" hitSlop={10} onPress={onPress} style={styles.button}>
+      <MaterialIcons name="arrow-back-ios-new" size={normalizeWidPx(24)} color={color} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { paddingHorizontal: 10 },
+  // Where the kit's title bar has it.
+  button: { paddingLeft: normalizeWidPx(16) - IOS.navigationBar.paddingLeft, paddingRight: 10 },
 });

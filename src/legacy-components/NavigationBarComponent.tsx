@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components/text';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { IOS } from './barMeasures';
+import { IOS, TITLE_BAR_HEIGHT } from './barMeasures';
 
 type NavigationBarComponentProps = {
   title?: string;
@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     flexDirection: 'row',
     ...IOS.navigationBar,
+    height: TITLE_BAR_HEIGHT,
     borderBottomWidth: 0,
     backgroundColor: colors.brand20,
   },

@@ -1,7 +1,12 @@
-/** Plain layout points: the bars keep their height on every width of phone. */
+import { normalizeWidPx } from '@/config/theme';
+
+/** Plain layout points. */
 export const IOS = {
   statusBar: { height: 0, paddingLeft: 8, paddingRight: 8 },
   navigationBar: { height: 44, paddingLeft: 8, paddingRight: 8 },
 } as const;
+
+/** Of every title bar: it grows with the phone's width, and on the smallest a finger still meets its buttons. */
+export const TITLE_BAR_HEIGHT = Math.max(IOS.navigationBar.height, normalizeWidPx(44));
 
 export default { IOS };

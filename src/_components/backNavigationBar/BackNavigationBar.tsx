@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { capitalizeFirstLetter } from '@/helpers';
 import { StatusBarComponent } from '@/legacy-components';
+import { TITLE_BAR_HEIGHT } from '@/legacy-components/barMeasures';
 import { BackArrow } from '../backArrow';
 import { Text } from '../text';
 
@@ -58,6 +59,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    minHeight: TITLE_BAR_HEIGHT,
     paddingVertical: BAND_SPACING,
     backgroundColor: colors.brand20,
   },
@@ -69,8 +71,8 @@ const styles = StyleSheet.create({
     paddingLeft: normalizeWidPx(16),
     paddingRight: normalizeWidPx(10),
     // The chevron can be pressed over the whole height of the band.
+    alignSelf: 'stretch',
     marginVertical: -BAND_SPACING,
-    paddingVertical: BAND_SPACING,
   },
   down: { transform: [{ rotate: '-90deg' }] },
   title: {

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/config/theme';
+import { productWeightLabel } from '@/helpers';
 import { ButtonIcon } from '../buttonIcon';
 import { Text, type TextSize } from '../text';
-import { quantityLabel } from './quantityLabel';
 import { useHeldSteps } from './useHeldSteps';
 
 type StepperProps = {
@@ -44,7 +44,7 @@ export function Stepper({
         {...steps.minus}
       />
       <Text face="montserratBold" size={textSize} color="brand20" accessibilityLiveRegion="polite" numberOfLines={1}>
-        {quantityLabel(value, isProductWeighable)}
+        {isProductWeighable ? productWeightLabel(value) : value}
       </Text>
       <ButtonIcon
         aria-label="Aumentar quantidade"

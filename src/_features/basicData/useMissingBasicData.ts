@@ -8,9 +8,10 @@ import { selectSignedInUsuario } from '@/store/selectors';
 type Missing = 'everything' | 'email';
 
 /**
- * For a step that needs the person's data: `find` tells what the server lacks, `ask` shows the sheet for it.
+ * For a step that needs the person's data: `find` tells what the server lacks, `ask` shows the sheet for it. The sheet
+ * speaks of an order, unless the step is named.
  *
- *     const { find, ask, sheet } = useMissingBasicData();
+ *     const { find, ask, sheet } = useMissingBasicData('cadastrar um cartão');
  *     const addCard = async () => {
  *       const missing = await find();
  *       if (missing) ask(missing);
@@ -18,7 +19,7 @@ type Missing = 'everything' | 'email';
  *     };
  *     <DadosBasicosScreen {...sheet} onSuccess={() => { sheet.onCancel(); addCard(); }} />
  */
-export function useMissingBasicData() {
+export function useMissingBasicData(step?: string) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
   const [asked, setAsked] = useState<Missing>();
@@ -37,6 +38,7 @@ export function useMissingBasicData() {
     ask: setAsked,
     sheet: {
       visible: asked !== undefined,
+      titleText: step && `Para ${step} precisamos \n${asked === 'email' ? 'do teu e-mail:' : 'te conhecer melhor:'}`,
       emailIsRequired: asked === 'email',
       emailIsRequireWithThreeFields: true,
       onCancel: () => setAsked(undefined),

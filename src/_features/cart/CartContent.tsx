@@ -2,7 +2,7 @@ import { type ComponentProps, type ComponentRef, type RefObject, useState } from
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, ReloadLine, Text, Touchable } from '@/_components';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { ButtonMain } from '@/legacy-components';
 import type { CartProduct, Reais } from '@/records';
@@ -212,7 +212,7 @@ const FinalizeButton = ({ minimum, disabled, isWaiting, onPress }: FinalizeButto
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   scroll: { flex: 1, backgroundColor: colors.verySoftGray },
-  content: { gap: normalizeWidPx(14), padding: normalizeWidPx(16) },
+  content: { gap: normalizeWidPx(14), padding: PAGE_EDGE },
   centred: { textAlign: 'center' },
   card: {
     padding: normalizeWidPx(16),

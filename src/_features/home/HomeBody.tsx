@@ -3,7 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } f
 import { Button, GeneralError, Loader, RELOAD_TAB_HEIGHT, RefreshControl, Skeleton } from '@/_components';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { firstScreen } from '@/services/firstScreen';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
@@ -140,7 +140,12 @@ function MorePlaces({ onLoadPress }: MorePlacesProps) {
 /** The home as it is going to be, as far as that can be told before it is there. */
 const HomeSkeleton = () => (
   <View style={styles.page}>
-    <Skeleton width="95%" height={SEARCH_HEIGHT} borderRadius={SEARCH_HEIGHT / 2} style={styles.search} />
+    <Skeleton
+      width={WIDTH_SCREEN - 2 * PAGE_EDGE}
+      height={SEARCH_HEIGHT}
+      borderRadius={SEARCH_HEIGHT / 2}
+      style={styles.search}
+    />
     <StripSkeleton nameHeight={CATEGORY_NAME_HEIGHT} />
     <PlacesLoadingSkeleton />
   </View>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Icon, Text } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 
 export const ListName = ({ children }: { children: string }) => (
   <Text role="heading" look="title" style={styles.name}>
@@ -18,7 +18,7 @@ export const NoPlacesInList = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  name: { padding: normalizeWidPx(16) },
+  name: { padding: PAGE_EDGE },
   footer: { height: normalizeWidPx(80) },
 });
 

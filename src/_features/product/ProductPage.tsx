@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 're
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation';
 import { productVariationHasMinimumOptionsChecked, stockOf } from '@/catalogue/products/productRules';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { CartProduct, Id, Variation } from '@/records';
 import type { PlaceRef, ProductScreenParams } from '@/services/navigation/routeParams';
 import { useAppSelector } from '@/store';
@@ -170,5 +170,5 @@ const VARIATION_MARGIN = 10;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { padding: normalizeWidPx(18), paddingBottom: normalizeWidPx(32) },
+  content: { padding: PAGE_EDGE, paddingBottom: normalizeWidPx(32) },
 });

@@ -1,13 +1,13 @@
 import { useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceProduct } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import type { PlaceRef } from '@/services/navigation/routeParams';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
+import { MoreTile, SectionHeader } from '../SectionHeader';
 import { ProductCard } from './ProductCard';
 import { type ProductNavigationMethod, useProductNavigation } from './productNavigation';
 import type { ProductsByTagRequestName } from './productsByTag';
@@ -97,25 +97,20 @@ export function ProductCarousel({
     }
   };
 
-  const padding = !noPadding && styles.padded;
   return (
     <View style={styles.carousel}>
-      <View style={[styles.header, padding]}>
-        <View style={styles.titles}>
-          <Text role="heading" look="title" face="montserratRegular">
-            <Text face="montserratBold">{boldTitle}</Text> {regularTitle}
-          </Text>
-          {subtitle && <Text look="small">{subtitle}</Text>}
-        </View>
-        {(isSeeMoreVisible || products.length >= MOST_TILES) && (
-          <Touchable hitSlop={14} onPress={openList}>
-            <Text look="label" face="montserratBold" color="newBrand">
-              ver mais
-            </Text>
-          </Touchable>
-        )}
-      </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[styles.strip, padding]}>
+      <SectionHeader
+        boldTitle={boldTitle}
+        regularTitle={regularTitle}
+        subtitle={subtitle}
+        onMorePress={isSeeMoreVisible || products.length >= MOST_TILES ? openList : undefined}
+        style={noPadding && styles.unpadded}
+      />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[styles.strip, noPadding && styles.unpadded]}
+      >
         {products.slice(0, isWhole ? MOST_TILES : FITTING).map((product, index) => (
           <ProductCard
             key={clickSourceList + product._id + index}
@@ -127,14 +122,7 @@ export function ProductCarousel({
             analytics={{ location: listName, viewSource: listType, viewAux: viewAux ?? '', viewPosition: index + 1 }}
           />
         ))}
-        {isWhole && products.length > MOST_TILES && (
-          <Touchable onPress={openList} style={styles.more}>
-            <Icon name="add" size={normalizeWidPx(28)} color={colors.newBrand} />
-            <Text look="label" face="montserratBold" color="newBrand">
-              Ver mais
-            </Text>
-          </Touchable>
-        )}
+        {isWhole && products.length > MOST_TILES && <MoreTile onPress={openList} />}
       </ScrollView>
     </View>
   );
@@ -142,17 +130,6 @@ export function ProductCarousel({
 
 const styles = StyleSheet.create({
   carousel: { gap: normalizeWidPx(10), paddingVertical: normalizeWidPx(8) },
-  padded: { paddingHorizontal: normalizeWidPx(16) },
-  header: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12) },
-  titles: { flex: 1 },
-  strip: { gap: normalizeWidPx(10) },
-  more: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(4),
-    width: normalizeWidPx(98),
-    borderRadius: normalizeWidPx(10),
-    borderWidth: 1,
-    borderColor: colors.lightGrayToBorder,
-  },
+  strip: { gap: normalizeWidPx(10), paddingHorizontal: PAGE_EDGE },
+  unpadded: { paddingHorizontal: 0 },
 });

@@ -19,6 +19,9 @@ export const HEIGHT_SCREEN_PERCENT = (percent: number): number => (HEIGHT_SCREEN
 /** Scales a size of the design to this phone's width. */
 export const normalizeWidPx = (size: number): number => (size * WIDTH_SCREEN) / DESIGN_WIDTH;
 
+/** What a screen leaves free at its left and right. */
+export const PAGE_EDGE = normalizeWidPx(16);
+
 /** Height of the bottom tab bar, which screens keep clear. */
 export const TAB_BAR_HEIGHT = normalizeWidPx(50);
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { PageWrapper, Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 
 type DeleteAccountStepProps = {
   step: 1 | 2 | 3;
@@ -33,7 +33,7 @@ export const DeleteAccountStep = ({ step, title, footer, children }: DeleteAccou
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  content: { gap: normalizeWidPx(16), padding: normalizeWidPx(24) },
-  footer: { gap: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(24), paddingVertical: normalizeWidPx(16) },
+  content: { gap: normalizeWidPx(16), padding: PAGE_EDGE },
+  footer: { gap: normalizeWidPx(8), paddingHorizontal: PAGE_EDGE, paddingVertical: normalizeWidPx(16) },
   step: { textAlign: 'center' },
 });

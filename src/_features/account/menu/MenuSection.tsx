@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Icon, type IconName, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 
 export type MenuItem = {
   title: string;
@@ -66,7 +66,7 @@ const MenuRow = ({
 export const ICON_SIZE = normalizeWidPx(20);
 
 const styles = StyleSheet.create({
-  section: { marginTop: normalizeWidPx(20), paddingHorizontal: normalizeWidPx(20) },
+  section: { marginTop: normalizeWidPx(20), paddingHorizontal: PAGE_EDGE },
   title: { marginBottom: normalizeWidPx(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12), minHeight: normalizeWidPx(50) },
   separated: { borderTopWidth: 1, borderTopColor: colors.defaultGray30 },

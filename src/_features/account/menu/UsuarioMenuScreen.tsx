@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackNavigationBar, Picture, Text, Touchable } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { APP_VERSION } from '@/config/environment';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { maskDigits } from '@/helpers';
 import { Loader } from '@/legacy-components';
 import { alerts } from '@/platform/alerts';
@@ -177,7 +177,7 @@ const AVATAR = normalizeWidPx(60);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   content: { paddingBottom: normalizeWidPx(24) },
-  header: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(16), padding: normalizeWidPx(20) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(16), padding: PAGE_EDGE },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
   names: { flex: 1, gap: normalizeWidPx(2) },
   footer: { alignItems: 'center', gap: normalizeWidPx(4), marginTop: normalizeWidPx(32) },

@@ -12,7 +12,7 @@ const openTopics = () => navigate(ROOT_ROUTES.FEEDBACK);
 /** The staff answers by e-mail, and to people it knows: what is missing is asked for first, in `basicDataSheet`. */
 export function useContactStaff() {
   const dispatch = useAppDispatch();
-  const { find, ask, sheet } = useMissingBasicData();
+  const { find, ask, sheet } = useMissingBasicData('falar com o time lumeco');
   const whenOnShow = useWhenOnShow();
   const { isSending: isChecking, send } = useSending();
 
@@ -30,7 +30,6 @@ export function useContactStaff() {
     isChecking,
     basicDataSheet: {
       ...sheet,
-      titleText: `Para falar com o time lumeco precisamos \n${sheet.emailIsRequired ? 'do teu e-mail:' : 'te conhecer melhor:'}`,
       onSuccess(saved?: Partial<Usuario>) {
         sheet.onCancel();
         if (saved?.nome) dispatch(setUsuarioName(saved.nome));

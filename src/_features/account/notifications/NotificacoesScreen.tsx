@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button, PageWrapper, Text } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { type Channel, useNotificationOptIn } from '../queries/notificationOptIn';
@@ -36,7 +36,7 @@ export function NotificacoesScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: normalizeWidPx(24) },
+  content: { padding: PAGE_EDGE },
   question: { marginBottom: normalizeWidPx(16), textAlign: 'center' },
   reload: { marginTop: normalizeWidPx(16) },
 });

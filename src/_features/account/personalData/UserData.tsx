@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, Input, InputDate, InputRadio, PageWrapper, Text } from '@/_components';
 import { useGetRefreshedUser } from '@/_features/basicData/useGetRefreshedUser';
-import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
+import { type ColorName, colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { maskDigits } from '@/helpers';
 import { keyboard } from '@/platform/keyboard';
 import { logFirebaseEvent } from '@/services/analytics';
@@ -148,7 +148,7 @@ export function UserData() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  content: { gap: normalizeWidPx(16), padding: normalizeWidPx(24) },
+  content: { gap: normalizeWidPx(16), padding: PAGE_EDGE },
   genders: { gap: normalizeWidPx(8) },
   feedback: { textAlign: 'center' },
 });

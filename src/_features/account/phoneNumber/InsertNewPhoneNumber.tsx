@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { PageWrapper, Text } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { normalizeNumeroCelular, removeNoNumeric } from '@/helpers';
 import { TextField } from '@/legacy-components/TextField';
 import { keyboard } from '@/platform/keyboard';
@@ -104,7 +104,7 @@ function borderOf({ errorMsg, isValid }: TypedNumber): string {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  form: { flex: 1, gap: normalizeWidPx(8), padding: normalizeWidPx(24) },
+  form: { flex: 1, gap: normalizeWidPx(8), padding: PAGE_EDGE },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

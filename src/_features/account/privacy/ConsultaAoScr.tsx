@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PageWrapper, Text } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { refreshUsuarioData, sendUserScrAcceptation, setUsuarioScrAcceptance } from '@/store/actions/authActions';
 import { selectSignedInUsuario } from '@/store/selectors';
@@ -51,7 +51,7 @@ export function ConsultaAoScr() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: normalizeWidPx(16), padding: normalizeWidPx(24) },
+  page: { flex: 1, gap: normalizeWidPx(16), padding: PAGE_EDGE },
   box: { flex: 1, borderRadius: normalizeWidPx(10), backgroundColor: colors.sutil },
   consent: { gap: normalizeWidPx(16), padding: normalizeWidPx(16) },
   paragraph: { lineHeight: tipografy.sizeMiniBody * 1.5 },

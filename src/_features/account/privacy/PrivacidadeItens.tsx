@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { OptionButton, PageWrapper } from '@/_components';
 import { PRIVACY_POLICY_URL, TERMS_OF_USE_URL } from '@/config/constants';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -56,5 +56,5 @@ function useScrConsentOffer(): boolean {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: normalizeWidPx(20), paddingVertical: normalizeWidPx(8) },
+  content: { paddingHorizontal: PAGE_EDGE, paddingVertical: normalizeWidPx(8) },
 });

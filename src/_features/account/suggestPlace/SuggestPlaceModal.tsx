@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackNavigationBar, Icon, Input, ModalWindow, Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { ButtonTransparent } from '@/legacy-components';
 import { alerts } from '@/platform/alerts';
 import { useSending } from '@/services/hooks';
@@ -105,7 +105,7 @@ function Suggestion() {
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: colors.brand20 },
   page: { flex: 1, backgroundColor: colors.white },
-  form: { flexGrow: 1, justifyContent: 'center', gap: normalizeWidPx(24), padding: normalizeWidPx(24) },
+  form: { flexGrow: 1, justifyContent: 'center', gap: normalizeWidPx(24), padding: PAGE_EDGE },
   thanks: {
     flex: 1,
     alignItems: 'center',

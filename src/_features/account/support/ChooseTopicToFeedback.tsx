@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { OptionButton, PageWrapper, Text } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { FAQ } from './faq';
@@ -44,6 +44,6 @@ export function ChooseTopicToFeedback() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(24) },
+  content: { paddingHorizontal: PAGE_EDGE, paddingBottom: normalizeWidPx(24) },
   title: { marginTop: normalizeWidPx(24), marginBottom: normalizeWidPx(12) },
 });

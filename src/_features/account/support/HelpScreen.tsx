@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PageWrapper, Text, Touchable } from '@/_components';
-import { normalizeWidPx, tipografy } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { opener } from '@/platform/opener';
 import { navigate, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -47,13 +47,13 @@ export function HelpScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(16), padding: normalizeWidPx(24) },
+  content: { gap: normalizeWidPx(16), padding: PAGE_EDGE },
   answer: { lineHeight: tipografy.sizeSubTitle * 1.6 },
   lastLines: {
     position: 'absolute',
-    right: -normalizeWidPx(24),
+    right: -PAGE_EDGE,
     bottom: 0,
-    left: -normalizeWidPx(24),
+    left: -PAGE_EDGE,
     height: normalizeWidPx(44),
   },
 });

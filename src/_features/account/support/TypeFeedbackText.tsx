@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { DialogWarning, ImagePicker, PageWrapper, Text } from '@/_components';
 import { FeedbackLimitSvg } from '@/_components/svg';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
 import { alerts } from '@/platform/alerts';
 import type { PickedImage } from '@/platform/imagePicker/types';
@@ -124,7 +124,7 @@ const DailyLimitNotice = ({ visible }: { visible: boolean }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  content: { gap: normalizeWidPx(12), padding: normalizeWidPx(24) },
+  content: { gap: normalizeWidPx(12), padding: PAGE_EDGE },
   box: {
     height: normalizeWidPx(160),
     padding: normalizeWidPx(12),

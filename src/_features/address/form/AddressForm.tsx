@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { Button, InputLine, Text } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -163,7 +163,7 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { padding: normalizeWidPx(16), paddingBottom: normalizeWidPx(80) },
+  content: { padding: PAGE_EDGE, paddingBottom: normalizeWidPx(80) },
   fields: { gap: normalizeWidPx(8) },
   row: { flexDirection: 'row', gap: normalizeWidPx(16) },
   wide: { flex: 1.5 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PageWrapper, Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { useAppSelector } from '@/store';
 import { balanceText } from './balanceText';
 
@@ -58,7 +58,7 @@ const Strong = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   content: {
     gap: normalizeWidPx(20),
-    padding: normalizeWidPx(20),
+    padding: PAGE_EDGE,
     paddingBottom: normalizeWidPx(40),
     backgroundColor: colors.sutil,
   },

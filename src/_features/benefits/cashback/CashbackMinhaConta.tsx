@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Text, Toggle, Touchable } from '@/_components';
 import { ModalCashbackCarousel } from '@/_features/cashback/ModalCashbackCarousel';
 import { useCashbackSwitch } from '@/_features/cashback/useCashbackSwitch';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { BackButton, NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import { useScreenNavigation } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -57,7 +57,7 @@ export function CashbackMinhaConta() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  content: { gap: normalizeWidPx(16), padding: normalizeWidPx(20) },
+  content: { gap: normalizeWidPx(16), padding: PAGE_EDGE },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   more: {
     flexDirection: 'row',

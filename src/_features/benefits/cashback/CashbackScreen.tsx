@@ -16,7 +16,7 @@ import {
 } from '@/_components';
 import { PlaceListaPersonalizadaModal } from '@/_features/placeLists/PlaceListaPersonalizadaModal';
 import { LISTA_TIPO } from '@/config/constants';
-import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
+import { type ColorName, colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { humanizeDate } from '@/helpers';
 import type { CashbackStatementEntry } from '@/records';
 import { useScreenNavigation } from '@/services/navigation';
@@ -157,7 +157,7 @@ const BADGE = normalizeWidPx(46);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.sutil },
-  content: { flexGrow: 1, paddingHorizontal: normalizeWidPx(16) },
+  content: { flexGrow: 1, paddingHorizontal: PAGE_EDGE },
   header: { gap: normalizeWidPx(8), paddingTop: normalizeWidPx(16), paddingBottom: normalizeWidPx(14) },
   places: { alignSelf: 'center', justifyContent: 'center', minHeight: 44 },
   entry: {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackNavigationBar, GeneralError, Icon, Skeleton, Text } from '@/_components';
-import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
+import { type ColorName, colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { humanizeDate } from '@/helpers';
 import type { CashbackTransaction } from '@/records';
 import { useRouteParams } from '@/services/navigation';
@@ -129,7 +129,7 @@ const SkeletonLine = ({ widths }: { widths: [number, number] }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.sutil },
-  content: { gap: normalizeWidPx(16), padding: normalizeWidPx(16) },
+  content: { gap: normalizeWidPx(16), padding: PAGE_EDGE },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: normalizeWidPx(12) },
   grow: { flex: 1 },
   shrink: { flexShrink: 1 },

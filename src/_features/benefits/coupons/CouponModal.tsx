@@ -62,7 +62,7 @@ export function CouponModal() {
   const { onAddCoupon, addCouponLoading, basicDataSheet } = useAddCoupon(() => {
     setCode('');
     return list.showAddedCoupon();
-  });
+  }, comesFromCartListScreen);
 
   const autoApplyCoupon = useEffectEvent(() => {
     // Another code that is being added would swallow it.

@@ -9,9 +9,9 @@ const NO_SUCH_CODE = 'Digite um código de cupom válido.';
 const FAILED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
 
 /** Adds a coupon by its code, once the person's data are complete. */
-export function useAddCoupon(onAdded: () => Promise<void>) {
+export function useAddCoupon(onAdded: () => Promise<void>, isOrdering: boolean) {
   const dispatch = useAppDispatch();
-  const { find, ask, sheet } = useMissingBasicData();
+  const { find, ask, sheet } = useMissingBasicData(isOrdering ? undefined : 'adicionar um cupom');
   const [addCouponLoading, setAddCouponLoading] = useState(false);
   // The button and the keyboard's key may both come before the first press is drawn.
   const isSending = useRef(false);

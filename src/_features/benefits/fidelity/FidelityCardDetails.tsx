@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, PageWrapper, Text } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { format } from '@/helpers';
 import type { FidelityCard } from '@/records';
 import { useRouteParams } from '@/services/navigation';
@@ -52,7 +52,7 @@ function FidelityCardRules({ fidelityCard }: { fidelityCard: FidelityCard }) {
 }
 
 const styles = StyleSheet.create({
-  page: { padding: normalizeWidPx(20) },
+  page: { padding: PAGE_EDGE },
   content: { gap: normalizeWidPx(12) },
   button: { marginTop: normalizeWidPx(12) },
 });

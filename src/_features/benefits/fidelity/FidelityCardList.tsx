@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { GeneralError, Loader, PageWrapper, RefreshControl, ReloadLine, Text, TopTabsToggle } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { FidelityCard } from '@/records';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
@@ -146,7 +146,7 @@ function Cards({
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: normalizeWidPx(16) },
+  content: { flexGrow: 1, padding: PAGE_EDGE },
   section: { marginTop: normalizeWidPx(8), marginBottom: normalizeWidPx(12) },
   nothing: { padding: normalizeWidPx(32), textAlign: 'center' },
   footer: { gap: normalizeWidPx(8), paddingVertical: normalizeWidPx(12) },

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text, Touchable } from '@/_components';
+import { Text } from '@/_components';
+import { FoldButton } from '@/catalogue/orderProducts/FoldButton';
 import { OrderProduct } from '@/catalogue/orderProducts/OrderProduct';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx } from '@/config/theme';
 import type { CartProduct } from '@/records';
 
 type CartOrderCardProps = {
@@ -17,7 +18,7 @@ const MOST_LINES = 10;
 /** The lines of a cart; a long one is folded. */
 export function CartOrderCard({ products = [], handleCartProductPress, isLeaving }: CartOrderCardProps) {
   const count = products.length;
-  const [status, setStatus] = useState<AccordionButtonStatus>(count > MOST_LINES ? 'showMore' : 'hidden');
+  const [status, setStatus] = useState<'showMore' | 'showLess' | 'hidden'>(count > MOST_LINES ? 'showMore' : 'hidden');
   // A cart that grows under the person's eyes is not folded before them.
   if (count <= MOST_LINES && status !== 'hidden') setStatus('hidden');
   if (count === 0) return null;
@@ -39,29 +40,13 @@ export function CartOrderCard({ products = [], handleCartProductPress, isLeaving
           style={isLeaving(line) && styles.leaving}
         />
       ))}
-      <AccordionButton
-        accordionButtonStatus={status}
-        handleAccordionButtonPress={() => setStatus(status === 'showMore' ? 'showLess' : 'showMore')}
-      />
+      {status !== 'hidden' && (
+        <FoldButton
+          isFolded={status === 'showMore'}
+          onPress={() => setStatus(status === 'showMore' ? 'showLess' : 'showMore')}
+        />
+      )}
     </View>
-  );
-}
-
-type AccordionButtonStatus = 'showMore' | 'showLess' | 'hidden';
-
-type AccordionButtonProps = {
-  accordionButtonStatus: AccordionButtonStatus;
-  handleAccordionButtonPress: () => void;
-};
-
-export function AccordionButton({ accordionButtonStatus, handleAccordionButtonPress }: AccordionButtonProps) {
-  if (accordionButtonStatus === 'hidden') return null;
-  const isFolded = accordionButtonStatus === 'showMore';
-  return (
-    <Touchable aria-expanded={!isFolded} onPress={handleAccordionButtonPress} style={styles.toggle}>
-      <Text look="label">{isFolded ? 'Ver mais' : 'Ver menos'}</Text>
-      <Icon name={isFolded ? 'expand-more' : 'expand-less'} size={normalizeWidPx(20)} color={colors.defaultGray20} />
-    </Touchable>
   );
 }
 
@@ -73,13 +58,4 @@ const styles = StyleSheet.create({
     paddingBottom: normalizeWidPx(12),
   },
   leaving: { opacity: 0.4 },
-  toggle: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(4),
-    minHeight: 44,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.defaultGray90,
-  },
 });

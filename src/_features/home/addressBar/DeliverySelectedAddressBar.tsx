@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { CartListModal } from '@/_features/cart/openCarts/CartListModal';
 import { useOpenCarts } from '@/_features/cart/queries/openCarts';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { TITLE_BAR_HEIGHT } from '@/legacy-components/barMeasures';
 import type { DeliveryAddress } from '@/records';
 import { useAppSelector } from '@/store';
 import { streetLine } from './streetLine';
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: normalizeWidPx(48),
+    height: TITLE_BAR_HEIGHT,
     paddingRight: normalizeWidPx(14),
     backgroundColor: colors.brand20,
   },
@@ -68,7 +69,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: normalizeWidPx(6),
     height: '100%',
-    paddingHorizontal: normalizeWidPx(12),
+    paddingHorizontal: PAGE_EDGE,
   },
   text: {
     flexShrink: 1,

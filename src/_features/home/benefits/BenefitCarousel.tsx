@@ -3,7 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { Icon, Text, Touchable } from '@/_components';
 import { CouponIcon } from '@/_components/svg';
 import { useCustomPlaces } from '@/catalogue/places/customPlaces';
-import { colors, normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { navigate, openCoupons } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
@@ -102,7 +102,7 @@ const BenefitBanner = ({ icon, title, description, ctaText, onPress }: BenefitBa
 );
 
 const styles = StyleSheet.create({
-  cards: { gap: normalizeWidPx(8), paddingHorizontal: '2.5%' },
+  cards: { gap: normalizeWidPx(8), paddingHorizontal: PAGE_EDGE },
   card: {
     width: WIDTH_SCREEN_PERCENT(72),
     borderRadius: normalizeWidPx(14),

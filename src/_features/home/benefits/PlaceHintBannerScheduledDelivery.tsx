@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DialogWarning, Text, Touchable } from '@/_components';
 import { FullAgendaSvg } from '@/_components/svg';
 import { useCustomPlaces } from '@/catalogue/places/customPlaces';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { usePutHint } from '@/services/hooks';
 import { navigate } from '@/services/navigation';
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: normalizeWidPx(40),
     marginTop: normalizeWidPx(12),
-    marginHorizontal: '2.5%',
+    marginHorizontal: PAGE_EDGE,
     paddingVertical: normalizeWidPx(12),
     paddingHorizontal: normalizeWidPx(20),
     borderRadius: normalizeWidPx(10),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     height: SEARCH_HEIGHT,
     ...SEARCH_MARGINS,
-    marginHorizontal: '2.5%',
+    marginHorizontal: PAGE_EDGE,
     paddingHorizontal: normalizeWidPx(14),
     borderRadius: SEARCH_HEIGHT / 2,
     borderWidth: 1,

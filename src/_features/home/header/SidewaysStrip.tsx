@@ -1,7 +1,8 @@
 import { Children, type ComponentRef, type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Skeleton, Text } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { Skeleton } from '@/_components';
+import { SectionHeader } from '@/catalogue/SectionHeader';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 
 /** What lies beyond the screen's edge comes after the first picture of the screen. */
@@ -35,10 +36,7 @@ export function SidewaysStrip({ children }: { children: ReactNode }) {
 type SectionTitleProps = { strong: string; text?: string };
 
 export const SectionTitle = ({ strong, text }: SectionTitleProps) => (
-  <Text look="title" color="brand20" accessibilityRole="header" style={styles.title}>
-    {strong}
-    {text && <Text face="montserratRegular"> {text}</Text>}
-  </Text>
+  <SectionHeader boldTitle={strong} regularTitle={text} style={styles.title} />
 );
 
 const ENTRIES = Array.from({ length: 10 }, (_, index) => index);
@@ -57,12 +55,10 @@ export const StripSkeleton = ({ nameHeight }: { nameHeight: number }) => (
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
-  row: { gap: normalizeWidPx(10), paddingHorizontal: '2.5%', paddingVertical: normalizeWidPx(6) },
+  row: { gap: normalizeWidPx(10), paddingHorizontal: PAGE_EDGE, paddingVertical: normalizeWidPx(6) },
   title: {
     height: normalizeWidPx(24),
-    lineHeight: normalizeWidPx(24),
     marginTop: normalizeWidPx(12),
     marginBottom: normalizeWidPx(8),
-    marginHorizontal: '2.5%',
   },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ENUM_PLACE_LAYOUT } from '@/catalogue/placeLayout';
 import { Strip } from '@/catalogue/rowWindow/Strip';
+import { SectionHeader } from '@/catalogue/SectionHeader';
 import { normalizeWidPx } from '@/config/theme';
 import type { PlaceCategory } from '@/records';
-import { CarouselTitle } from './CarouselTitle';
 import { type CategoryTileProps, ENUM_PLACE_CATEGORY_VIEW_SOURCE } from './categoryPress';
 import { PLACE_CATEGORY_ITEM_WIDTH, PlaceCategoryCard } from './PlaceCategoryCard';
 
@@ -23,7 +23,12 @@ export function PlaceCategoryExclusiveList({
   if (categories.length === 0) return null;
   return (
     <View style={styles.block}>
-      <CarouselTitle boldTitle="categorias" regularTitle="exclusivas" subtitle={`promoções exclusivas ${placeName}`} />
+      <SectionHeader
+        boldTitle="categorias"
+        regularTitle="exclusivas"
+        subtitle={`promoções exclusivas ${placeName}`}
+        style={styles.title}
+      />
       <Strip
         items={categories}
         itemWidth={PLACE_CATEGORY_ITEM_WIDTH}
@@ -44,6 +49,7 @@ export function PlaceCategoryExclusiveList({
 }
 
 const styles = StyleSheet.create({
+  title: { paddingVertical: normalizeWidPx(8) },
   block: { paddingBottom: normalizeWidPx(8) },
   strip: { paddingHorizontal: normalizeWidPx(16) },
 });

@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native';
+import { SectionHeader } from '@/catalogue/SectionHeader';
+import { normalizeWidPx } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
-import { CarouselTitle } from '../categories/CarouselTitle';
 import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from '../categories/categoryPress';
 import { MarketCategories } from '../categories/MarketCategories';
 import { PlaceCategoryExclusiveList } from '../categories/PlaceCategoryExclusiveList';
@@ -22,9 +24,11 @@ export function PlaceCategoryList({ place }: { place: PlaceRecord }) {
             placeName={place.nomeExibicao}
             onPress={(category) => navigateToCategoryOrCategoryProducts(category, place)}
           />
-          {grid.categories.length > 0 && <CarouselTitle boldTitle="categorias" />}
+          {grid.categories.length > 0 && <SectionHeader boldTitle="categorias" style={styles.title} />}
         </>
       }
     />
   );
 }
+
+const styles = StyleSheet.create({ title: { paddingVertical: normalizeWidPx(8) } });

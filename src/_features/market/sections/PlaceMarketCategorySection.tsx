@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, MARKET_PRODUCT_ITEM_WIDTH, Text, Touchable } from '@/_components';
+import { MARKET_PRODUCT_ITEM_WIDTH } from '@/_components';
 import { ProductCard, productCardHeight } from '@/catalogue/products/ProductCard';
 import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation';
 import { Strip } from '@/catalogue/rowWindow/Strip';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { MoreTile, SectionHeader } from '@/catalogue/SectionHeader';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { capitalizeFirstLetter } from '@/helpers';
 import type { PlaceCategory, PlaceProduct } from '@/records';
 import { PLACE_MARKET_SECTION_ITEMS_LIMIT } from '@/services/requests';
@@ -25,18 +26,12 @@ export function PlaceMarketCategorySection({
   const seeMore = () => onPressSeeMore(category);
   return (
     <View style={styles.section}>
-      <View style={styles.header}>
-        <Text role="heading" look="title" numberOfLines={1} style={styles.title}>
-          {capitalizeFirstLetter(title)}
-        </Text>
-        {isSeeMoreVisible && (
-          <Touchable aria-label={`Ver mais de ${title}`} hitSlop={14} onPress={seeMore}>
-            <Text look="label" face="montserratBold" color="newBrand">
-              Ver mais
-            </Text>
-          </Touchable>
-        )}
-      </View>
+      <SectionHeader
+        boldTitle={capitalizeFirstLetter(title)}
+        onMorePress={isSeeMoreVisible ? seeMore : undefined}
+        moreLabel={`Ver mais de ${title}`}
+        style={styles.header}
+      />
       <Strip
         id={_id}
         items={products}
@@ -59,16 +54,7 @@ export function PlaceMarketCategorySection({
             }}
           />
         )}
-        last={
-          isSeeMoreVisible ? (
-            <Touchable onPress={seeMore} style={styles.more}>
-              <Text look="label" face="montserratBold" color="newBrand">
-                Ver mais
-              </Text>
-              <Icon name="add" size={normalizeWidPx(28)} color={colors.newBrand} />
-            </Touchable>
-          ) : null
-        }
+        last={isSeeMoreVisible ? <MoreTile onPress={seeMore} /> : null}
       />
     </View>
   );
@@ -82,23 +68,6 @@ export const SECTION_HEIGHT = HEADER_HEIGHT + ROW_HEIGHT + normalizeWidPx(12);
 
 const styles = StyleSheet.create({
   section: { width: '100%' },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: normalizeWidPx(12),
-    height: HEADER_HEIGHT,
-    paddingHorizontal: normalizeWidPx(16),
-  },
-  title: { flex: 1 },
-  row: { height: ROW_HEIGHT, paddingHorizontal: normalizeWidPx(16) },
-  more: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(4),
-    width: normalizeWidPx(98),
-    borderRadius: normalizeWidPx(10),
-    borderWidth: 1,
-    borderColor: colors.lightGrayToBorder,
-    backgroundColor: colors.white,
-  },
+  header: { height: HEADER_HEIGHT },
+  row: { height: ROW_HEIGHT, paddingHorizontal: PAGE_EDGE },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, PageWrapper, RadioButton, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { alerts } from '@/platform/alerts';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -70,7 +70,7 @@ export function ContatoComEstabelecimento() {
 const ROW_HEIGHT = Math.max(44, normalizeWidPx(52));
 
 const styles = StyleSheet.create({
-  content: { padding: normalizeWidPx(20) },
+  content: { padding: PAGE_EDGE },
   title: { marginBottom: normalizeWidPx(12) },
   reason: {
     flexDirection: 'row-reverse',

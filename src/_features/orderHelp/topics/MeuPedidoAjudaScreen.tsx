@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OptionButton, RefreshControl, Text } from '@/_components';
 import { ENUM_ORDER_STATUSES } from '@/_features/orders/orderStatus';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { BackButton, ButtonMain, NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { OrderStatus, Pedido } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
@@ -127,7 +127,7 @@ function useOrderToHelpWith(given: Pedido) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  content: { gap: normalizeWidPx(24), padding: normalizeWidPx(20) },
+  content: { gap: normalizeWidPx(24), padding: PAGE_EDGE },
   title: { marginBottom: normalizeWidPx(12) },
   refusal: { alignItems: 'center', justifyContent: 'center', gap: normalizeWidPx(24), padding: normalizeWidPx(24) },
   centred: { textAlign: 'center' },

@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { DialogWarning, ImagePicker, InputTextArea, RadioButton, Text } from '@/_components';
 import { BottomButton } from '@/_features/account/BottomButton';
 import { dataAddress } from '@/_features/account/support/feedbackMessage';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { BackButton, NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { PickedImage } from '@/platform/imagePicker/types';
 import { keyboard } from '@/platform/keyboard';
@@ -160,7 +160,7 @@ const THANKS = 'Obrigado meu TDlover, o nosso time de super lumecos já já entr
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  content: { gap: normalizeWidPx(16), padding: normalizeWidPx(20) },
+  content: { gap: normalizeWidPx(16), padding: PAGE_EDGE },
   option: { minHeight: 44, marginBottom: 0 },
   description: { lineHeight: tipografy.sizeSubTitle * 1.5 },
   counter: { marginTop: normalizeWidPx(6), textAlign: 'right' },

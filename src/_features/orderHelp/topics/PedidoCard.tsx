@@ -50,7 +50,7 @@ export function PedidoCard({ pedido, additionalInformation = false }: PedidoCard
 }
 
 const lineText = ({ quantidade, isPesavel, nome }: OrderProductLine) =>
-  `${quantidade}${isPesavel ? 'kg' : ''} x ${nome}`;
+  `${isPesavel ? `${String(quantidade).replace('.', ',')}kg` : quantidade} x ${nome}`;
 
 /** Somebody who has not told their name yet is not addressed by one. */
 export function statusSentence(

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { ENUM_ORDER_STATUSES } from '../orderStatus';
 import { OrderPayment } from './OrderPayment';
@@ -54,6 +54,6 @@ const Title = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  sections: { gap: normalizeWidPx(24), paddingHorizontal: normalizeWidPx(15) },
+  sections: { gap: normalizeWidPx(24), paddingHorizontal: PAGE_EDGE },
   section: { gap: normalizeWidPx(6) },
 });

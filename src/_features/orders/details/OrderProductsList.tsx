@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
+import { FoldButton } from '@/catalogue/orderProducts/FoldButton';
 import { OrderProduct } from '@/catalogue/orderProducts/OrderProduct';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { OrderProductLine, Pedido } from '@/records';
@@ -135,28 +136,8 @@ function Lines({ lines }: { lines: OrderProductLine[] }) {
       {(status === 'showMore' ? lines.slice(0, SHOWN_AT_FIRST) : lines).map((line) => (
         <OrderProduct key={line._id} product={line} />
       ))}
-      <OrderProductsListAccordionButton
-        accordionButtonStatus={status}
-        handleAccordionButtonPress={() => setStatus(toggled)}
-      />
+      {status !== 'hidden' && <FoldButton isFolded={status === 'showMore'} onPress={() => setStatus(toggled)} />}
     </>
-  );
-}
-
-function OrderProductsListAccordionButton({
-  accordionButtonStatus,
-  handleAccordionButtonPress,
-}: {
-  accordionButtonStatus: AccordionStatus;
-  handleAccordionButtonPress: () => void;
-}) {
-  if (accordionButtonStatus === 'hidden') return null;
-  const isFolded = accordionButtonStatus === 'showMore';
-  return (
-    <Touchable onPress={handleAccordionButtonPress} style={styles.more}>
-      <Text look="small">{isFolded ? 'Ver mais' : 'Ver menos'}</Text>
-      <Icon name={isFolded ? 'expand-more' : 'expand-less'} size={normalizeWidPx(16)} color={colors.defaultGray70} />
-    </Touchable>
   );
 }
 
@@ -166,13 +147,4 @@ const styles = StyleSheet.create({
   count: { flex: 1, textAlign: 'right' },
   folded: { display: 'none' },
   subtitle: { marginVertical: normalizeWidPx(10) },
-  more: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(4),
-    minHeight: 44,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.defaultGray90,
-  },
 });

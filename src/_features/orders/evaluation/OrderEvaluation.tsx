@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonIcon, DialogWarning, StarsRating, Text, Touchable } from '@/_components';
 import { PlaceAvaliacaoStatus } from '@/config/constants';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Avaliacao, Pedido } from '@/records';
 import { useSending } from '@/services/hooks';
 import { Requests } from '@/services/requests';
@@ -113,7 +113,7 @@ const SLOP = 20;
 
 const styles = StyleSheet.create({
   invitation: { alignItems: 'center', alignSelf: 'center', gap: normalizeWidPx(6), padding: normalizeWidPx(10) },
-  given: { gap: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(15) },
+  given: { gap: normalizeWidPx(8), paddingHorizontal: PAGE_EDGE },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   comment: { opacity: 0.7 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
-import { colors, normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { checkIfStringHasCanceladoText, PedidoStatus, type PedidoStatusData } from '../orderStatus';
 
@@ -63,7 +63,7 @@ export function OrderWarningMessage({ order }: OrderWarningMessageProps) {
 }
 
 const styles = StyleSheet.create({
-  message: { marginTop: normalizeWidPx(20), paddingHorizontal: normalizeWidPx(15), textAlign: 'center' },
+  message: { marginTop: normalizeWidPx(20), paddingHorizontal: PAGE_EDGE, textAlign: 'center' },
   track: { height: normalizeWidPx(2), marginTop: normalizeWidPx(15), backgroundColor: colors.defaultGray40 },
   bar: { height: normalizeWidPx(2), backgroundColor: colors.brand20 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { OrderNeedsChangesSVG } from '@/_components/svg';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { OrderCardCta } from '../card/OrderCardCta';
 import { useNavigateToOrderSuggestions } from '../orderNavigation';
@@ -33,7 +33,7 @@ const PICTURE = normalizeWidPx(80);
 const styles = StyleSheet.create({
   card: {
     marginTop: normalizeWidPx(8),
-    marginHorizontal: normalizeWidPx(15),
+    marginHorizontal: PAGE_EDGE,
     paddingHorizontal: normalizeWidPx(12),
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.defaultGray90,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/_components';
-import { normalizeWidPx } from '@/config/theme';
+import { PAGE_EDGE } from '@/config/theme';
 import { dateTimeFormat, duration } from '@/helpers';
 import type { Pedido } from '@/records';
 
@@ -17,4 +17,4 @@ export const OrderDate = ({ order: { createdAt }, now }: OrderDateProps) => (
   </Text>
 );
 
-const styles = StyleSheet.create({ date: { paddingHorizontal: normalizeWidPx(15), textAlign: 'center' } });
+const styles = StyleSheet.create({ date: { paddingHorizontal: PAGE_EDGE, textAlign: 'center' } });

@@ -3,7 +3,7 @@ import { Text } from '@/_components';
 import { OrderChatEvaluation } from '@/_features/orderHelp/chatEvaluation/OrderChatEvaluation';
 import { NupayInvitation } from '@/_features/payment/nupay/NupayInvitation';
 import { SIGLA_NUPAY } from '@/config/constants';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { type OrderActionProps, OrderCard } from '../card/OrderCard';
 import { OrderInfo } from '../details/OrderInfo';
@@ -54,7 +54,7 @@ function ScheduledDelivery({ order: { scheduleDelivery, entrega } }: { order: Pe
 }
 
 const styles = StyleSheet.create({
-  inset: { marginHorizontal: normalizeWidPx(15) },
+  inset: { marginHorizontal: PAGE_EDGE },
   scheduled: {
     alignItems: 'center',
     gap: normalizeWidPx(4),

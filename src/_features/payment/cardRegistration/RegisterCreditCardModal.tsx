@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInputProps, View } from 'react-native';
 import { Button, DialogWarning, Icon, Loader, PageWrapper, Text, Touchable } from '@/_components';
 import { CreditCardSVG } from '@/_components/svg';
-import { colors, normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { InputLine } from '@/legacy-components';
 import { keyboard } from '@/platform/keyboard';
 import { useScreenNavigation } from '@/services/navigation';
@@ -138,7 +138,7 @@ const SECRET: TextInputProps = { keyboardType: 'numeric', autoComplete: 'off', a
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(32) },
+  content: { paddingHorizontal: PAGE_EDGE, paddingBottom: normalizeWidPx(32) },
   link: {
     flexDirection: 'row',
     alignItems: 'center',

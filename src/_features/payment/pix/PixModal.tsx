@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, PageWrapper, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { alerts } from '@/platform/alerts';
 import { clipboard } from '@/platform/clipboard';
@@ -82,7 +82,7 @@ export function PixModal() {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: normalizeWidPx(24), gap: normalizeWidPx(12) },
+  content: { padding: PAGE_EDGE, gap: normalizeWidPx(12) },
   centred: { textAlign: 'center' },
   frame: {
     flexGrow: 0,

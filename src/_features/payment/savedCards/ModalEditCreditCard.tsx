@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button, DialogWarning, ModalWindow, PageWrapper } from '@/_components';
 import { CreditCardSVG } from '@/_components/svg';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { InputLine } from '@/legacy-components';
 import type { CreditCard } from '@/records';
 import { useIsOpen } from '@/services/hooks';
@@ -73,7 +73,7 @@ function Form({ card, onClose }: { card: CreditCard; onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: normalizeWidPx(24) },
+  content: { flexGrow: 1, padding: PAGE_EDGE },
   picture: { alignSelf: 'center', marginVertical: normalizeWidPx(12) },
   buttons: { flex: 1, justifyContent: 'flex-end', gap: normalizeWidPx(8), marginTop: normalizeWidPx(20) },
 });

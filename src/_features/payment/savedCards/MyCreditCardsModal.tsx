@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button, DialogWarning, PageWrapper } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Id } from '@/records';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -102,6 +102,6 @@ export function MyCreditCardsModal() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(12), padding: normalizeWidPx(24) },
+  content: { gap: normalizeWidPx(12), padding: PAGE_EDGE },
   separator: { height: 1, marginVertical: normalizeWidPx(12), backgroundColor: colors.defaultGray30 },
 });

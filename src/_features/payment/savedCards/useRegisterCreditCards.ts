@@ -14,7 +14,7 @@ type Registration = {
 
 /** A card needs its owner's name, CPF and e-mail: what is missing is asked for first, in `requiredDataFormModal`. */
 export function useRegisterCreditCards({ openCardModalStack, onCheckFailure, refreshReport }: Registration) {
-  const { find, ask, sheet } = useMissingBasicData();
+  const { find, ask, sheet } = useMissingBasicData('cadastrar um cartão');
   const { getRefreshedUser } = useGetRefreshedUser(refreshReport);
   const isOpen = useIsOpen();
   const isBusy = useRef(false);

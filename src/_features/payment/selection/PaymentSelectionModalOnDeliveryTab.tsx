@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PaymentSelection, Reais } from '@/records';
 import type { AvailablePaymentMethods } from '../queries/paymentMethods';
 import { PaymentMethodIcon } from './PaymentMethodIcon';
@@ -38,5 +38,5 @@ export function PaymentSelectionModalOnDeliveryTab({
 }
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(24), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(40) },
+  content: { gap: normalizeWidPx(24), paddingHorizontal: PAGE_EDGE, paddingBottom: normalizeWidPx(40) },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button, Icon, Loader, Text, Touchable } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { CreditCard, Id, PaymentMethod, PaymentSelection } from '@/records';
 import { navigateNestedNavigator } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
@@ -128,7 +128,7 @@ function SavedCards({
 }
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(24), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(40) },
+  content: { gap: normalizeWidPx(24), paddingHorizontal: PAGE_EDGE, paddingBottom: normalizeWidPx(40) },
   centred: { textAlign: 'center' },
   cards: { gap: normalizeWidPx(12) },
   link: {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, DialogWarning, PageWrapper, Text } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import { TextField } from '@/legacy-components/TextField';
 import { useScreenNavigation } from '@/services/navigation';
@@ -78,7 +78,7 @@ export function ValidateCardRegistration() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { padding: normalizeWidPx(24), gap: normalizeWidPx(16) },
+  content: { padding: PAGE_EDGE, gap: normalizeWidPx(16) },
   centred: { textAlign: 'center' },
   amount: {
     flexDirection: 'row',
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
     fontFamily: tipografy.fontFamilies.montserratBold,
     fontSize: tipografy.sizeBig,
   },
-  buttons: { padding: normalizeWidPx(24), paddingTop: normalizeWidPx(8), gap: normalizeWidPx(8) },
+  buttons: { padding: PAGE_EDGE, paddingTop: normalizeWidPx(8), gap: normalizeWidPx(8) },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, Icon, Text, Touchable } from '@/_components';
-import { CarouselTitle } from '@/_features/market/categories/CarouselTitle';
+import { Button, Icon } from '@/_components';
 import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from '@/_features/market/categories/categoryPress';
 import { PlaceCategoryExclusiveList } from '@/_features/market/categories/PlaceCategoryExclusiveList';
 import { PlaceMarketCategoriesCarousel } from '@/_features/market/categories/PlaceMarketCategoriesCarousel';
@@ -9,6 +8,7 @@ import { MarketSearchRow } from '@/_features/market/search/MarketSearchRow';
 import { getPlaceLayout } from '@/catalogue/placeLayout';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation';
+import { SectionHeader } from '@/catalogue/SectionHeader';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { PlaceCategory, PlaceProduct, PlaceRecord, ProductCategory } from '@/records';
 import { navigate } from '@/services/navigation';
@@ -134,7 +134,7 @@ export function PlaceFlatListHeader({
               viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_HOME_EXCLUSIVE}
               onPress={(category) => navigateToCategoryOrCategoryProducts(category, place)}
             />
-            <CarouselTitle boldTitle="categorias" handleSeeMorePress={() => seeMoreCategories(place)} />
+            <SectionHeader boldTitle="categorias" onMorePress={() => seeMoreCategories(place)} style={styles.title} />
           </>
         )}
         {promotionalProductsLength > 0 && (
@@ -149,18 +149,11 @@ type PromotionsTitleProps = { place: PlaceRecord; isSeeMoreVisible: boolean };
 
 /** Stands above the promotions of a food menu, of which only the first ones follow. */
 const PromotionsTitle = ({ place, isSeeMoreVisible }: PromotionsTitleProps) => (
-  <View style={styles.promotions}>
-    <Text look="title" accessibilityRole="header">
-      promoção
-    </Text>
-    {isSeeMoreVisible && (
-      <Touchable hitSlop={14} onPress={() => openPromotions(place)}>
-        <Text look="label" face="montserratBold" color="newBrand">
-          ver mais
-        </Text>
-      </Touchable>
-    )}
-  </View>
+  <SectionHeader
+    boldTitle="promoção"
+    onMorePress={isSeeMoreVisible ? () => openPromotions(place) : undefined}
+    style={styles.promotions}
+  />
 );
 
 const openPromotions = (place: PlaceRecord) =>
@@ -192,11 +185,6 @@ const styles = StyleSheet.create({
     marginRight: normalizeWidPx(16),
     paddingHorizontal: normalizeWidPx(8),
   },
-  promotions: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingTop: normalizeWidPx(12),
-    paddingHorizontal: normalizeWidPx(16),
-  },
+  promotions: { paddingTop: normalizeWidPx(12) },
+  title: { paddingVertical: normalizeWidPx(8) },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { GeneralError, Icon, Loader, Picture, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { getCardImageLabelsPath } from '@/helpers';
 import type { PaymentMethod, PlaceRecord } from '@/records';
 import { FormaPagamentoImg } from '@/services/images';
@@ -146,7 +146,7 @@ function FormOfPaymentBox({ formaPagamento, onPressKnowMoreAboutPix }: FormOfPay
 }
 
 const styles = StyleSheet.create({
-  page: { gap: normalizeWidPx(24), paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(32) },
+  page: { gap: normalizeWidPx(24), paddingHorizontal: PAGE_EDGE, paddingBottom: normalizeWidPx(32) },
   heading: { paddingBottom: normalizeWidPx(4) },
   section: { paddingBottom: normalizeWidPx(8) },
   sectionTitle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },

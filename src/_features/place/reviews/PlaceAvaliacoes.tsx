@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Loader, PageWrapper, Picture, Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { fromNow } from '@/helpers';
 import { AvaliacaoNota } from '@/legacy-components/AvaliacaoNota';
 import type { PlaceReview } from '@/records';
@@ -75,7 +75,7 @@ function Review({ review }: { review: PlaceReview }) {
 const AVATAR = normalizeWidPx(45);
 
 const styles = StyleSheet.create({
-  page: { gap: normalizeWidPx(16), padding: normalizeWidPx(16) },
+  page: { gap: normalizeWidPx(16), padding: PAGE_EDGE },
   centred: { textAlign: 'center' },
   nothing: { alignItems: 'center', gap: normalizeWidPx(12), paddingTop: normalizeWidPx(40) },
   review: { flexDirection: 'row', gap: normalizeWidPx(14) },

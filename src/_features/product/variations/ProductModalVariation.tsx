@@ -6,7 +6,7 @@ import {
   type ProductVariationsMap,
   selectedOptions,
 } from '@/catalogue/products/productRules';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { labelTipoCalculo } from '@/helpers';
 import type { Variation } from '@/records';
 import { ProductOption, type ToggleOption } from './ProductOption';
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingVertical: normalizeWidPx(12),
   },
-  list: { paddingHorizontal: normalizeWidPx(18), paddingBottom: normalizeWidPx(24) },
+  list: { paddingHorizontal: PAGE_EDGE, paddingBottom: normalizeWidPx(24) },
   footer: {
     gap: normalizeWidPx(10),
     padding: normalizeWidPx(16),
