@@ -14,6 +14,8 @@ const look = (face: TextFace, size: TextSize, color: ColorName) => ({
 const looks = StyleSheet.create({
   /** The heading of a screen, a dialog or a section. */
   title: look('montserratBold', 'sizeTitle02', 'newBrand'),
+  /** The heading of a block inside a card, an order or a payment. */
+  section: look('montserratBold', 'sizeTitle01', 'newBrand'),
   /** What a card or a row is about: a place, a street, a product. */
   name: look('montserratSemiBold', 'sizeSubTitle', 'defaultGray50'),
   /** What is there to be read. */

@@ -143,7 +143,7 @@ const BlockingUpdate = ({ visible, handleUpdateApp }: BlockingUpdateProps) => (
         <View style={styles.phone}>
           <AppUpdatePhoneSvg width={PHONE_HEIGHT * 0.8} height={PHONE_HEIGHT} />
         </View>
-        <Text look="title" size="sizeMiddleBig" style={styles.title}>
+        <Text look="title" style={styles.title}>
           Aproveite a nova versão do app
         </Text>
         <Text look="name" face="montserratRegular" style={styles.text}>

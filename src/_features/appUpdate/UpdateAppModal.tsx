@@ -38,7 +38,7 @@ export function UpdateAppModal() {
     <View style={styles.backdrop}>
       <View style={styles.card} role="alertdialog">
         <View style={styles.texts}>
-          <Text look="title" size="sizeMiddleBig" style={styles.title}>
+          <Text look="title" style={styles.title}>
             {hasFailed ? 'Ops!' : 'Vem cá, temos uma nova versão do app disponível!'}
           </Text>
           <Text look="name" face="montserratRegular" size="sizeSubTitle02" style={styles.text}>

@@ -138,7 +138,7 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
           contentContainerStyle={styles.content}
         >
           <View style={styles.heading}>
-            <Text look="title" size="sizeBig" accessibilityRole="header">
+            <Text look="title" accessibilityRole="header">
               Quase lá!
             </Text>
             <PartyHorn />

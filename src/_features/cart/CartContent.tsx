@@ -2,7 +2,7 @@ import { type ComponentProps, type ComponentRef, type RefObject, useState } from
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, ReloadLine, Text, Touchable } from '@/_components';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { ButtonMain } from '@/legacy-components';
 import type { CartProduct, Reais } from '@/records';
@@ -218,7 +218,7 @@ const styles = StyleSheet.create({
     padding: normalizeWidPx(16),
     borderRadius: normalizeWidPx(20),
     backgroundColor: colors.white,
-    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.1)',
+    boxShadow: CARD_SHADOW,
   },
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: colors.defaultGray90 },
   keepShopping: {

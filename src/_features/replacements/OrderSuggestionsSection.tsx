@@ -16,7 +16,7 @@ export function OrderSuggestionsSection({ title, listLength = 0, children, style
   return (
     <>
       <View style={[styles.heading, style]}>
-        <Text look="title" size="sizeTitle01" color="brand20" accessibilityRole="header">
+        <Text look="section" accessibilityRole="header">
           {title}
         </Text>
         <Text look="small">({listLength} itens)</Text>

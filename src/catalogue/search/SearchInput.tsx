@@ -1,7 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { ButtonIcon, Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
 
 export type SearchInputHandle = { input: TextInputInstance | null };
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.lightGrayToBorder,
     backgroundColor: colors.white,
-    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.12)',
+    boxShadow: CARD_SHADOW,
   },
   field: {
     flex: 1,

@@ -1,4 +1,5 @@
 import { colors } from './colors';
+import { CARD_SHADOW } from './shadows';
 import {
   HEIGHT_SCREEN,
   HEIGHT_SCREEN_PERCENT,
@@ -14,6 +15,7 @@ import { tipografy } from './tipografy';
 export type { ColorName } from './colors';
 export type { FontFamily } from './tipografy';
 export {
+  CARD_SHADOW,
   colors,
   HEIGHT_SCREEN,
   HEIGHT_SCREEN_PERCENT,

@@ -29,13 +29,13 @@ export const DoYouWantToVisitDeepLinkModal = ({
         </Text>
       </View>
       <Touchable onPress={onPressToContinue} aria-label="Ir" style={styles.go}>
-        <Text look="title" size="sizeBig" color="brandDark">
+        <Text look="title" color="brandDark">
           Ir
         </Text>
       </Touchable>
     </View>
     <Touchable onPress={onClose} aria-label="Voltar" style={styles.back}>
-      <Text look="title" size="sizeTitle01" color="white">
+      <Text look="title" color="white">
         Voltar
       </Text>
     </Touchable>

@@ -11,9 +11,7 @@ export function GeneralSuccessModal() {
   return (
     <Pressable style={styles.screen} onPress={() => dispatch(closeGeneralSuccessModal())} aria-label="Fechar">
       <View style={styles.sheet} role="status">
-        <Text look="title" size="sizeBig">
-          {title || 'Oba!'}
-        </Text>
+        <Text look="title">{title || 'Oba!'}</Text>
         <Text style={styles.message}>{message}</Text>
       </View>
     </Pressable>
@@ -28,8 +26,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalizeWidPx(28),
     gap: normalizeWidPx(10),
     alignItems: 'center',
-    borderTopLeftRadius: normalizeWidPx(32),
-    borderTopRightRadius: normalizeWidPx(32),
+    borderTopLeftRadius: normalizeWidPx(24),
+    borderTopRightRadius: normalizeWidPx(24),
     backgroundColor: colors.white,
   },
   message: { textAlign: 'center' },

@@ -22,7 +22,7 @@ export function ServerNotice({ picture, title, text, buttonTitle, onPress, isInv
       contentContainerStyle={styles.content}
     >
       {picture}
-      <Text look="title" size="sizeMiddleBig" color={ink} role="heading" style={styles.title}>
+      <Text look="title" color={ink} role="heading" style={styles.title}>
         {title}
       </Text>
       <Text size="sizeSubTitle02" color={isInverted ? ink : 'defaultGray50'} style={styles.text}>

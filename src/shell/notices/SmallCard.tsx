@@ -8,7 +8,7 @@ type SmallCardProps = { title: string; titleColor?: ColorName; text: ReactNode }
 /** The white card of the short notices: a press on it means its backdrop, which closes them. */
 export const SmallCard = ({ title, titleColor, text }: SmallCardProps) => (
   <View pointerEvents="none" style={styles.card}>
-    <Text look="title" size="sizeBig" color={titleColor}>
+    <Text look="title" color={titleColor}>
       {title}
     </Text>
     <Text color="defaultGray50" style={styles.text}>

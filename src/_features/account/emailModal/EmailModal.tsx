@@ -60,7 +60,7 @@ function Question({ usuarioId, onClose }: Omit<EmailModalProps, 'visible'>) {
       <>
         <Smile />
         <Text>o lumeco quer saber</Text>
-        <Text size="sizeBig" color="brand20">
+        <Text look="title" face="montserratRegular">
           Você possui <Text face="montserratBold">email?</Text>
         </Text>
         <Button textOne="sim" onPress={() => setView('input')} style={styles.button} />
@@ -72,7 +72,7 @@ function Question({ usuarioId, onClose }: Omit<EmailModalProps, 'visible'>) {
     return (
       <>
         <Smile isBig />
-        <Text size="sizeBig" color="brand20">
+        <Text look="title" face="montserratRegular">
           tudo <Text face="montserratBold">certo</Text>
         </Text>
         <Text style={styles.centered}>
@@ -85,7 +85,7 @@ function Question({ usuarioId, onClose }: Omit<EmailModalProps, 'visible'>) {
   return (
     <>
       <Smile />
-      <Text size="sizeBig" color="brand20">
+      <Text look="title" face="montserratRegular">
         qual o seu melhor <Text face="montserratBold">email?</Text>
       </Text>
       <Text look="small">não iremos te mandar spam.</Text>

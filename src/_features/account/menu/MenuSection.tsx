@@ -20,7 +20,7 @@ type MenuSectionProps = { title: string; items: MenuItem[] };
 
 export const MenuSection = ({ title, items }: MenuSectionProps) => (
   <View style={styles.section}>
-    <Text look="title" size="sizeTitle01" accessibilityRole="header" style={styles.title}>
+    <Text look="title" accessibilityRole="header" style={styles.title}>
       {title}
     </Text>
     {items.map((item, index) => (

@@ -79,7 +79,7 @@ function Suggestion() {
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <Text size="sizeMiddleBig" color="brand20" style={styles.centered}>
+        <Text look="title" face="montserratRegular" style={styles.centered}>
           Quem você quer no <Text face="montserratBold">tarvo?</Text>
         </Text>
         <Input

@@ -22,7 +22,7 @@ export function SuccessfulFlow() {
     >
       <SuccessfulFlowSvg width={normalizeWidPx(279)} height={normalizeWidPx(210)} />
       <View style={styles.texts}>
-        <Text look="title" size="sizeMiddleBig" accessibilityRole="header" style={styles.centered}>
+        <Text look="title" accessibilityRole="header" style={styles.centered}>
           {'Sua solicitação foi\nenviada com sucesso!'}
         </Text>
         <Text style={styles.centered}>

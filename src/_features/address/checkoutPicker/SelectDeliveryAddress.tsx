@@ -38,13 +38,7 @@ export function SelectDeliveryAddress() {
           {canBePickedUp && <PlaceOnMap place={place} />}
         </View>
         <View style={[styles.titleBlock, canBePickedUp && styles.overlapping]}>
-          <Text
-            look="title"
-            face="montserratSemiBold"
-            size="sizeTitle01"
-            accessibilityRole="header"
-            style={styles.title}
-          >
+          <Text look="title" accessibilityRole="header" style={styles.title}>
             Selecione o endereço de entrega
           </Text>
         </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     borderColor: colors.lightGrayToBorder,
     borderRadius: normalizeWidPx(8),
     backgroundColor: colors.white,
-    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.08)',
+    boxShadow: CARD_SHADOW,
   },
 });

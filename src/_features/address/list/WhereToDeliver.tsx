@@ -103,7 +103,7 @@ function ListHeader({ title, onlyShowAddresses, flow, isAboveCards }: ListHeader
       onResponderRelease={keyboard.dismiss}
       style={[styles.header, isAboveCards && styles.edge]}
     >
-      <Text look="title" size="sizeMiddleBig" accessibilityRole="header">
+      <Text look="title" accessibilityRole="header">
         {title ?? 'Onde será a entrega?'}
       </Text>
       {!title && <Text style={styles.subtitle}>Indique a sua localização para entrega</Text>}

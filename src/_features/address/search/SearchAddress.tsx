@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { ButtonIcon, Icon, Text } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useDebounce } from '@/services/hooks';
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
     borderColor: colors.lightGrayToBorder,
     borderRadius: normalizeWidPx(8),
     backgroundColor: colors.white,
-    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.08)',
+    boxShadow: CARD_SHADOW,
   },
   field: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(8), paddingLeft: normalizeWidPx(12) },
   input: {

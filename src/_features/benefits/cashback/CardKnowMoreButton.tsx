@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
@@ -39,9 +39,9 @@ const styles = StyleSheet.create({
   card: {
     gap: normalizeWidPx(10),
     padding: normalizeWidPx(16),
-    borderRadius: normalizeWidPx(18),
+    borderRadius: normalizeWidPx(12),
     backgroundColor: colors.white,
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
+    boxShadow: CARD_SHADOW,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10) },
   balance: { flex: 1 },

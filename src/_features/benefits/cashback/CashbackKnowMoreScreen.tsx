@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     paddingVertical: normalizeWidPx(16),
-    borderRadius: normalizeWidPx(18),
+    borderRadius: normalizeWidPx(12),
     backgroundColor: colors.white,
   },
   column: { flex: 1, alignItems: 'center', gap: normalizeWidPx(4) },

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button, Icon, InputRadio, Text, Touchable } from '@/_components';
 import { CouponIcon } from '@/_components/svg';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
 import { format, moneyLabel } from '@/helpers';
 import type { Coupon, Id } from '@/records';
 import { makeCouponRules } from './couponRules';
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     borderColor: colors.white,
     borderRadius: normalizeWidPx(12),
     backgroundColor: colors.white,
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
+    boxShadow: CARD_SHADOW,
   },
   selected: { borderColor: colors.brand20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10) },

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ButtonIcon, Icon, Picture, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
 import { format, moneyLabel } from '@/helpers';
 import type { FidelityCard } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     padding: normalizeWidPx(14),
     borderRadius: normalizeWidPx(12),
     backgroundColor: colors.white,
-    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)',
+    boxShadow: CARD_SHADOW,
   },
   ended: { opacity: 0.7 },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12) },

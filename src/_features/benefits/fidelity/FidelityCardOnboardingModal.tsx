@@ -110,7 +110,7 @@ function Pages() {
 }
 
 const Title = ({ text }: { text: string }) => (
-  <Text look="title" size="sizeTitle01" color="brand20" accessibilityRole="header" style={styles.centered}>
+  <Text look="section" accessibilityRole="header" style={styles.centered}>
     {text}
   </Text>
 );

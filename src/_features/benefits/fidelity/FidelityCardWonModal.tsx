@@ -43,9 +43,7 @@ export function FidelityCardWonModal() {
   return (
     <Dialog visible={isShown} handleClose={close} contentContainerStyle={styles.content} aria-label="Parabéns!">
       <PresentSvg />
-      <Text look="title" size="sizeTitle01" color="brand20">
-        Parabéns!
-      </Text>
+      <Text look="section">Parabéns!</Text>
       <Text style={styles.text}>
         {`Você completou o cartão fidelidade da loja ${placeName} e ganhou de presente um cupom de desconto no valor de: `}
       </Text>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
 
 type BenefitCardProps = {
   icon: ReactNode;
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     borderColor: colors.lightGrayToBorder,
     borderRadius: normalizeWidPx(10),
     backgroundColor: colors.white,
-    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.06)',
+    boxShadow: CARD_SHADOW,
   },
   highlighted: { borderWidth: 2, borderColor: colors.brand20, padding: normalizeWidPx(10) - 1 },
   button: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10) },

@@ -30,9 +30,7 @@ export function CartPaymentSection({
   const showsMissing = missingForFreeDelivery && !cart.hasProductWithFreeDelivery;
   return (
     <View style={styles.bill}>
-      <Text look="title" size="sizeTitle01" color="brand20">
-        pagamento
-      </Text>
+      <Text look="section">pagamento</Text>
       <Row name="subtotal">
         <View style={styles.amounts}>
           {Boolean(cart.precoTotalAntigo) && (

@@ -34,7 +34,7 @@ export const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => (
   <SafeAreaView style={styles.screen}>
     <View style={styles.header}>
       <WarningSVG />
-      <Text look="title" size="sizeBig" accessibilityRole="header">
+      <Text look="title" accessibilityRole="header">
         Opa!
       </Text>
       <Text style={styles.centred}>Não pudemos finalizar seu{'\n'}pedido</Text>

@@ -25,9 +25,7 @@ export function CartOrderCard({ products = [], handleCartProductPress, isLeaving
   return (
     <View>
       <View style={styles.header}>
-        <Text look="title" size="sizeTitle01" color="brand20">
-          pedido
-        </Text>
+        <Text look="section">pedido</Text>
         <Text look="small">
           ({count} {count === 1 ? 'item' : 'itens'} no seu carrinho)
         </Text>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PageWrapper, Picture, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import type { AppCategory } from '@/records';
 import { ImgPlaceCategoria } from '@/services/images';
 import { useRouteParams } from '@/services/navigation';
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     height: HEIGHT,
     borderRadius: CORNER,
     backgroundColor: colors.white,
-    boxShadow: '0px 1px 5px rgba(0, 0, 0, 0.18)',
+    boxShadow: CARD_SHADOW,
   },
   centred: { justifyContent: 'center' },
   ripple: {

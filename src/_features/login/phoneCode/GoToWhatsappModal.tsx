@@ -76,7 +76,7 @@ const WhatsappNotInstalledModal = ({ visible, closeWhatsappNotInstalledModal }: 
         <Icon name="close" size={30} color={colors.black} style={styles.cross} />
       </Pressable>
       <View style={styles.card}>
-        <Text look="title" size="sizeExtraBig" color="danger30" accessibilityRole="header">
+        <Text look="title" color="danger30" accessibilityRole="header">
           Ops!
         </Text>
         <Text style={styles.explanation}>

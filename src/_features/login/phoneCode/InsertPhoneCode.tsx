@@ -86,7 +86,7 @@ export function InsertPhoneCode() {
         onBack={handleGoBack}
         onClose={changingUserId ? () => openMenuScreen(Routes.usuarioMenu) : undefined}
       />
-      <Text look="title" size="sizeBig" accessibilityRole="header" style={styles.title}>
+      <Text look="title" accessibilityRole="header" style={styles.title}>
         Confirme o código
       </Text>
       <Text style={styles.text}>

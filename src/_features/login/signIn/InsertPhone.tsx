@@ -87,7 +87,7 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
       style={style}
     >
       {!isLoginToCompletePurchase && <BackArrow onPress={onGoBack} style={styles.back} />}
-      <Text look="title" size="sizeMiddleBig" accessibilityRole="header" style={styles.title}>
+      <Text look="title" accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       <Text face="montserratMedium" color="newBrand" style={styles.subtitle}>

@@ -23,7 +23,7 @@ export function SignInOptions({
   return (
     <View style={[styles.panel, style]}>
       <View>
-        <Text look="title" size="sizeMiddleBig" accessibilityRole="header" style={styles.title}>
+        <Text look="title" accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
         <Text face="montserratMedium" style={styles.subtitle}>

@@ -47,11 +47,7 @@ const OrderObservation = ({ order: { observacao } }: { order: Pedido }) =>
     </View>
   ) : null;
 
-const Title = ({ text }: { text: string }) => (
-  <Text look="title" size="sizeTitle01" color="brand20">
-    {text}
-  </Text>
-);
+const Title = ({ text }: { text: string }) => <Text look="section">{text}</Text>;
 
 const styles = StyleSheet.create({
   sections: { gap: normalizeWidPx(24), paddingHorizontal: PAGE_EDGE },

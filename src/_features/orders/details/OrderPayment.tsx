@@ -35,9 +35,7 @@ export function OrderPayment({ order, subtotal, total, differencePaid, style }: 
   const coupon = formatOrderCouponValues(cupomPedido);
   return (
     <View style={[styles.section, style]}>
-      <Text look="title" size="sizeTitle01" color="brand20">
-        pagamento
-      </Text>
+      <Text look="section">pagamento</Text>
       <LabelValue label="subtotal" value={moneyLabel(products)} oldValue={precoTotalAntigo} />
       <LabelValue label="reembolso" value={moneyLabel(refundValue)} isVisible={Boolean(refundValue)} />
       <LabelValue label="diferença paga" value={moneyLabel(differencePaid)} isVisible={Boolean(differencePaid)} />

@@ -74,9 +74,7 @@ function OrderProductsListTitle({
       style={styles.heading}
     >
       <View style={styles.headingLine}>
-        <Text look="title" size="sizeTitle01" color="brand20">
-          detalhes do pedido
-        </Text>
+        <Text look="section">detalhes do pedido</Text>
         {!isAccordionDisabled && (
           <Icon
             name={accordionStatus === 'showMore' ? 'expand-more' : 'expand-less'}

@@ -12,7 +12,7 @@ type AcceptedCardsProps = { visible: boolean; onClose: () => void };
 
 export const AcceptedCards = ({ visible, onClose }: AcceptedCardsProps) => (
   <Dialog visible={visible} handleClose={onClose} position="center" contentContainerStyle={styles.content}>
-    <Text look="title" size="sizeTitle01" style={styles.centred}>
+    <Text look="title" style={styles.centred}>
       Cartões de crédito aceitos
     </Text>
     {ROWS.map((siglas) => (

@@ -66,9 +66,7 @@ export function PixModal() {
         </Text>
       </Touchable>
       <View style={styles.divider} />
-      <Text look="title" size="sizeTitle01">
-        Instruções
-      </Text>
+      <Text look="section">Instruções</Text>
       {INSTRUCTIONS.map((instruction, index) => (
         <NumberedStep key={instruction} number={index + 1}>
           {instruction}

@@ -8,7 +8,7 @@ import { PaymentMethodIcon } from './PaymentMethodIcon';
 type SectionTitleProps = { regular: string; bold: string };
 
 export const SectionTitle = ({ regular, bold }: SectionTitleProps) => (
-  <Text size="sizeTitle01" color="brand20" accessibilityRole="header">
+  <Text look="section" face="montserratRegular" accessibilityRole="header">
     {regular}
     <Text face="montserratBold">{bold}</Text>
   </Text>

@@ -70,7 +70,7 @@ function PlaceInfoTabAboutPlaceWarning({ place }: PlaceInfoTabAboutPlaceProps) {
   const hasCashback = useCashback(place);
   return (
     <View>
-      <Text look="title" face="montserratSemiBold" style={styles.name}>
+      <Text look="title" style={styles.name}>
         {place.nomeExibicao}
       </Text>
       {hasCashback && (

@@ -46,7 +46,7 @@ export function OrderSuggestionsPayment({
   const onDelivery = isOnlinePayment ? 'pagamento pelo app' : 'pagamento na entrega';
   return (
     <View style={[styles.section, style]}>
-      <Text look="title" size="sizeTitle01" color="brand20" accessibilityRole="header">
+      <Text look="section" accessibilityRole="header">
         pagamento
       </Text>
       <LabelValue label="valor anterior" value={moneyLabel(paymentDiff?.priceBeforeSeparation ?? 0)} />
