@@ -366,6 +366,16 @@ test('the app’s own addresses open their screens', async ({ page, phone, sandb
   await expectRoute(page, 'usuarioMenu');
 });
 
+test('the address of the saved cards leads a guest to the sign-in offered by the menu', async ({ page, phone }) => {
+  await page.goto('/_app/');
+  await page.getByText('pular').click();
+  await page.getByText('quero me cadastrar depois').click();
+  await expect(page.getByText('Onde será a entrega?')).toBeVisible();
+  await phone('links.openURL', 'tarvodelivery://cartaoModalStack/');
+  await expectRoute(page, 'usuarioMenu');
+  await expect(button(page, 'Realizar Login')).toBeVisible();
+});
+
 test('what a screen is given stays out of the browser’s address, history and links', async ({
   page,
   openAs,

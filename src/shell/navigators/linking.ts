@@ -4,6 +4,7 @@ import { links } from '@/platform/links';
 import { settings } from '@/platform/settings';
 import { navigationRef } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { store } from '@/store';
 
 /** The app's own addresses, and the screen that each opens. */
 export const LINKING_OPTIONS = {
@@ -31,12 +32,18 @@ export const LINKING_OPTIONS = {
   },
 };
 
+/** A guest has no cards: asked for them, the server would end the visit. The menu offers the sign-in. */
+function openToPerson(path: string): string {
+  const isGuest = !store.getState().auth.usuario?.token;
+  return isGuest && path.startsWith(ROOT_ROUTES.CARDS) ? 'usuarioMenu/' : path;
+}
+
 function openAppAddress(url: string): void {
   const prefix = LINKING_OPTIONS.prefixes.find((one) => url.startsWith(one));
   if (!prefix || !navigationRef.isReady()) return;
   // The navigators take any route name, so that their types know none of these.
   const config = LINKING_OPTIONS.config as Parameters<typeof getStateFromPath>[1];
-  const state = getStateFromPath(url.slice(prefix.length), config);
+  const state = getStateFromPath(openToPerson(url.slice(prefix.length)), config);
   const action = state && getActionFromState(state, config);
   if (action) navigationRef.dispatch(action);
 }
