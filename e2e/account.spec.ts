@@ -338,6 +338,8 @@ test.describe('an account', () => {
     await phone('appState.set', 'active');
     await code.fill('111');
     await expect(page.getByText('Código inválido')).toBeHidden();
+    // The session tells that the account is gone, although no reply does.
+    sandbox.rules.add({ path: '/usuarios/*/confirm-user-exclusion', drop: 'done', times: 0 });
     await code.fill('1234');
     await expect(page.getByText('Você será deslogado do app')).toBeVisible();
     expect(sandbox.log.list({ path: '/usuarios/*/confirm-user-exclusion' }).at(-1)?.body).toEqual({

@@ -114,6 +114,31 @@ test('a card that is declined can be corrected, on both roads', async ({ page, s
   expect(saves(sandbox)).toHaveLength(1);
 });
 
+test('a card whose saving was not answered is found again, and not saved twice', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs(ANA);
+  await openForm(page, phone);
+  await fillIn(page);
+  const cards = { method: 'GET', path: '/usuarios/cartoes' };
+  sandbox.rules.add({ ...cards, delayMs: 1 });
+  sandbox.rules.add({ ...cards, status: 500 });
+  sandbox.rules.add({ method: 'POST', path: '/usuarios/cartoes-v2', drop: 'done', times: 0 });
+  await button(page, 'prosseguir').click();
+  await expect(page.getByText('Um erro inesperado ocorreu, por favor tente novamente mais tarde.')).toBeVisible();
+  await button(page, 'entendi').click();
+  const sent = saves(sandbox).length;
+  await button(page, 'prosseguir').click();
+  await expect(page.getByText('Qual foi o valor?')).toBeVisible();
+  expect(saves(sandbox)).toHaveLength(sent);
+  await amount(page).pressSequentially('150');
+  await button(page, 'prosseguir').last().click();
+  await expect(page.getByText('Seu cartão foi cadastrado com sucesso!')).toBeVisible();
+});
+
 test('whoever leaves while the card is being saved is neither charged nor called back', async ({
   page,
   sandbox,

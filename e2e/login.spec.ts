@@ -316,8 +316,6 @@ test.describe('a guest who wants to buy', () => {
     await askForCode(page, '71900000003');
     await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
     await expect(page.getByText('Confirme o código')).toBeVisible();
-    // The dialog hands the focus back a moment after it has gone.
-    await page.waitForTimeout(500);
     await codeField(page).pressSequentially('1234');
 
     await expect(page.getByText('Confirme o código')).toBeHidden();

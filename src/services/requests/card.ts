@@ -37,7 +37,7 @@ export const cardRequests = {
       fingerprint,
       nickname,
     };
-    return client().post<ApiResponse>('/usuarios/cartoes-v2', card);
+    return client().post<ApiResponse>('/usuarios/cartoes-v2', card, { isLossTold: true });
   },
 
   saveCreditCardBraintree: ({
@@ -49,7 +49,9 @@ export const cardRequests = {
     cvc,
   }: SaveCreditCardBraintreeRequest & { userId: Id }) => {
     const card: SaveCreditCardBraintreeRequest = { nomeTitular, nickname, cpf, nonce, cvc };
-    return client().post<SaveCreditCardBraintreeResult>(serverPath`/usuarios/${userId}/cards`, card);
+    return client().post<SaveCreditCardBraintreeResult>(serverPath`/usuarios/${userId}/cards`, card, {
+      isLossTold: true,
+    });
   },
 
   /** Confirms a new card by the amount of its test charge, in whole cents. */
@@ -61,5 +63,6 @@ export const cardRequests = {
   editCreditCard: (cardId: Id, nickname: string) =>
     client().put<ApiResponse>('/usuarios/cartoes-v2', { cardId, nickname }),
 
-  deleteCartao: (cardId: Id) => client().delete<ApiResponse>(serverPath`/usuarios/remove-cartao/${cardId}`),
+  deleteCartao: (cardId: Id) =>
+    client().delete<ApiResponse>(serverPath`/usuarios/remove-cartao/${cardId}`, { isLossTold: true }),
 };

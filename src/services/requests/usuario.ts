@@ -14,13 +14,15 @@ import type {
   VisitanteInfo,
   VisitanteTokenReply,
 } from '@/records';
+import type { RequestOptions } from '@/services/http/HttpClientAdapter';
 import { serverPath } from '@/services/http/serverPath';
 import { client, type Refusal } from './client';
 
 export const usuarioRequests = {
   /** Checks the given token, whatever the client holds; an empty body means that there is no such session. */
-  getUsuarioByToken: (token: string) =>
+  getUsuarioByToken: (token: string, options?: Pick<RequestOptions, 'isTokenCheck'>) =>
     client().get<Usuario | Refusal | undefined>('/usuarios/token', {
+      ...options,
       headers: { appVersion, noHandler: true, Authorization: `Bearer ${token}` },
     }),
 
@@ -81,7 +83,7 @@ export const usuarioRequests = {
     client().get<ApiResponse>(serverPath`/usuarios/exclusion-code/${phone}`),
 
   deleteAccount: ({ usuarioId, ...request }: AccountExclusionRequest & { usuarioId: Id }) =>
-    client().put<ApiResponse>(serverPath`/usuarios/${usuarioId}/confirm-user-exclusion`, request),
+    client().put<ApiResponse>(serverPath`/usuarios/${usuarioId}/confirm-user-exclusion`, request, { isLossTold: true }),
 
   verifyUserHasAnOpenOrder: (userId: Id) =>
     client().get<ApiResponse<boolean>>(serverPath`/usuarios/${userId}/has-open-order`),

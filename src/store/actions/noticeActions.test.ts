@@ -10,6 +10,7 @@ import {
   closeApiConnectionError,
   closeCarrinhoFinalizandoModal,
   closeGeneralErrorModal,
+  closeGeneralSuccessModal,
   closeModalDoYouWantToVisitDeepLink,
   deepLinkRedirectedFromPlaceScreen,
   deepLinkWasOpenedOnPlaceScreen,
@@ -23,6 +24,7 @@ import {
   setDeepLinkReferring,
   setOrderWithSuggestions,
   showGeneralErrorModal,
+  showGeneralSuccessModal,
   sucessoCarrinhoFinalizandoModal,
   sucessoCarrinhoWithDigitalPayment,
 } from './noticeActions';
@@ -59,6 +61,19 @@ describe('a general error', () => {
     dispatch(showGeneralErrorModal(''));
     expect(notice().generalErrorMsg).toBe('Por favor, tente novamente mais tarde');
   });
+});
+
+test('a message that covers the question about a link gives way to it again, until that is answered', () => {
+  const { dispatch, notice } = open();
+  dispatch(setDeepLinkReferring('CART'));
+  dispatch(openModalDoYouWantToVisitDeepLink());
+  dispatch(showGeneralSuccessModal('Cupom adicionado com sucesso!'));
+  dispatch(closeGeneralSuccessModal());
+  expect(notice().screen).toBe('MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK');
+  dispatch(closeModalDoYouWantToVisitDeepLink());
+  dispatch(showGeneralErrorModal('Outro'));
+  dispatch(closeGeneralErrorModal());
+  expect(notice().screen).toBe('');
 });
 
 test('the connection notice keeps the latest way to retry', () => {

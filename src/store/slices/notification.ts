@@ -65,6 +65,8 @@ export type NotificationState = {
   generalSuccessTitle: string;
   /** Kind of the link that waits, or empty. */
   deepLinkReferring: string;
+  /** Whether to follow the link was asked, and not answered yet. */
+  isLinkAskedAbout: boolean;
   deeplink: { placeId?: string } & Record<string, unknown>;
   deepLinkBanner: DeepLinkBanner | null;
   deepLinkCouponCode: string;
@@ -95,6 +97,7 @@ const initialState = (): NotificationState => ({
   generalSuccessMsg: '',
   generalSuccessTitle: '',
   deepLinkReferring: '',
+  isLinkAskedAbout: false,
   deeplink: { placeId: '' },
   deepLinkBanner: null,
   deepLinkCouponCode: '',
@@ -122,6 +125,10 @@ const finalization = (
 
 const overlay = (screen: NotificationScreen) => () => ({ screen });
 const closeOverlay = overlay('');
+
+/** A message may have covered the question about a link. */
+const closeMessage = ({ isLinkAskedAbout, deepLinkReferring }: NotificationState) =>
+  overlay(isLinkAskedAbout && deepLinkReferring ? SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK : '')();
 
 export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.WITHOUT_NETWORK]: 'networkError',
@@ -170,11 +177,13 @@ export const notificationReducer = sliceReducer(initialState, {
     deepLinkReferring: '',
     deepLinkBanner: null,
   }),
-  [NOTIFICATION_ACTIONS.OPEN_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: overlay(
-    SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK,
-  ),
+  [NOTIFICATION_ACTIONS.OPEN_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({
+    screen: SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK,
+    isLinkAskedAbout: true,
+  }),
   [NOTIFICATION_ACTIONS.CLOSE_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({
     ...closeOverlay(),
+    isLinkAskedAbout: false,
     deepLinkReferring: '',
   }),
   [NOTIFICATION_ACTIONS.BRANCH_PLACE_DADOS_FETCHING]: 'branchPlaceIsBeingFetched',
@@ -195,13 +204,13 @@ export const notificationReducer = sliceReducer(initialState, {
     generalErrorTitle: title,
   }),
   [NOTIFICATION_ACTIONS.SHOW_GENERAL_ERROR_MODAL]: overlay(SCREENS.GENERAL_ERROR_MODAL),
-  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL]: closeOverlay,
+  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL]: closeMessage,
   [NOTIFICATION_ACTIONS.SET_GENERAL_SUCCESS_MESSAGE]: (_state, { message, title }: GeneralMessage) => ({
     generalSuccessMsg: message,
     generalSuccessTitle: title,
   }),
   [NOTIFICATION_ACTIONS.SHOW_GENERAL_SUCCESS_MODAL]: overlay(SCREENS.GENERAL_SUCCESS_MODAL),
-  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_SUCCESS_MODAL]: closeOverlay,
+  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_SUCCESS_MODAL]: closeMessage,
 
   [NOTIFICATION_ACTIONS.NEW_PHONE_NUMBER_SUCESS_MODAL]: overlay(SCREENS.NEW_PHONE_NUMBER_SUCCESS_MODAL),
   [NOTIFICATION_ACTIONS.CLOSE_NEW_PHONE_NUMBER_SUCESS_MODAL]: closeOverlay,

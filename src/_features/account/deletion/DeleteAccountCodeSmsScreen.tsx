@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DialogWarning, Input, Loader, ModalWindow, Text } from '@/_components';
@@ -26,7 +27,7 @@ const maskedNumber = (celular: string) => `(${celular.slice(2, 4)}) ***** - ${ce
 /** The fourth digit of the code deletes the account. */
 export function DeleteAccountCodeSmsScreen() {
   const dispatch = useAppDispatch();
-  const usuarioId = useAppSelector(selectSignedInUsuario)?._id ?? '';
+  const { _id: usuarioId = '', token = '' } = useAppSelector(selectSignedInUsuario) ?? {};
   // The person's record may still hold the number that they had when they signed in.
   const celular = useAppSelector(({ auth }) => auth.usuarioCellphone);
   const { reasonForDeletion, typedReasonForDeletion = '' } = useRouteParams(Routes.deleteAccountSmsCode);
@@ -62,6 +63,10 @@ export function DeleteAccountCodeSmsScreen() {
       setRefusals((count) => count + 1);
       setErrorText(errors?.join(', ') || 'Código inválido');
     } catch (failure) {
+      if (await isAccountGone(failure, token)) {
+        setIsDeleted(true);
+        return;
+      }
       setErrorText('Um erro inesperado ocorreu. Por favor, tente novamente.');
       const event = 'event: "DeleteAccountCodeSmsScreen.deleteAccount()" ';
       dispatch(sendError(`${event}\nmessage: ${(failure as Error).message}`, 68));
@@ -136,6 +141,16 @@ export function DeleteAccountCodeSmsScreen() {
         primaryButton={{ textOne: 'Confirmar', onPress: leave }}
       />
     </DeleteAccountStep>
+  );
+}
+
+/** When the reply to a deletion is lost, the session tells: it was good a moment ago, and ends with its account. */
+async function isAccountGone(failure: unknown, token: string): Promise<boolean> {
+  if (!isAxiosError(failure) || failure.response) return false;
+  const check = Requests.getUsuarioByToken(token, { isTokenCheck: true });
+  return check.then(
+    () => false,
+    (refusal) => isAxiosError(refusal) && refusal.response?.status === 401,
   );
 }
 

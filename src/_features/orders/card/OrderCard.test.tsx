@@ -16,7 +16,7 @@ const ago = (time: number) => new Date(Date.now() - time).toISOString();
 const navigation = { isFocused: () => true, addListener: () => () => undefined, navigate: jest.fn() };
 
 /** The texts of the card, below the place's name. */
-function textsOf(order: Partial<Pedido>): string[] {
+function textsOf(order: Partial<Pedido>, store = setupStore()): string[] {
   const shown = toOrderOnShow({
     codigo: 'ABC123',
     createdAt: ago(HOUR),
@@ -28,7 +28,7 @@ function textsOf(order: Partial<Pedido>): string[] {
   } as Pedido);
   render(
     <QueryClientProvider client={queryClient}>
-      <Provider store={setupStore()}>
+      <Provider store={store}>
         <NavigationContext.Provider value={navigation as never}>
           <OrderCard order={shown} refreshScreen={jest.fn()} now={Date.now()} />
         </NavigationContext.Provider>
@@ -93,4 +93,11 @@ test('an order is paid with Pix although the catalogue of payment methods is mis
   await userEvent.press(screen.getByText('Realizar o pagamento'));
   const params = { pixData: { valorTotalPedido: 50, chavePagamento: '000201' } };
   expect(navigation.navigate).toHaveBeenCalledWith(ROOT_ROUTES.ORDER_PAYMENT, { screen: Routes.pixModal, params });
+});
+
+test('whoever cannot pay yet is told so', async () => {
+  const store = setupStore();
+  textsOf({ status: 'PAGAMENTO_PENDENTE', formaPagamento: 'AME' }, store);
+  await userEvent.press(screen.getByText('Realizar o pagamento'));
+  expect(store.getState().notification.generalErrorMsg).toMatch('ainda não está disponível');
 });

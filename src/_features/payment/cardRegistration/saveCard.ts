@@ -3,9 +3,10 @@ import { paymentClient } from '@/platform/payments';
 import type { ApiResponse, CardBrand, Id } from '@/records';
 import { Requests } from '@/services/requests';
 import { type CardForm, panOf } from './cardForm';
+import type { CardSender } from './cardSender';
 
 const TOKENIZE_FAILED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
-const SAVE_FAILED = 'Um erro inesperado ocorreu, por favor tente novamente mais tarde.';
+export const SAVE_FAILED = 'Um erro inesperado ocorreu, por favor tente novamente mais tarde.';
 
 type Report = { event: string; code: number };
 
@@ -19,13 +20,15 @@ export class CardNotSaved extends Error {
   }
 }
 
+type SavedCard = { truncatedCard?: string };
+
 /** Takes the next step, unless the person has left by then. */
 export type TakeStep = <Answer>(step: () => Promise<Answer>, failureText: string, report?: Report) => Promise<Answer>;
 
 const textOf = ({ errors = [] }: Pick<ApiResponse, 'errors'>): string => errors.join('. ');
 
 /** The card's number goes to the gateway alone, and the server gets the token that stands for it. */
-export async function saveByGateway(card: CardForm, take: TakeStep): Promise<{ truncatedCard?: string }> {
+export async function saveByGateway(card: CardForm, take: TakeStep, { send }: CardSender): Promise<SavedCard> {
   const event = 'RegisterCreditCardModal.handleSubmit()';
   const fingerprint = await take(getFingerprint, TOKENIZE_FAILED);
   const gateway = await take(Requests.getTokenAndUrlToTokenizeCard, TOKENIZE_FAILED, { event, code: 67 });
@@ -45,11 +48,15 @@ export async function saveByGateway(card: CardForm, take: TakeStep): Promise<{ t
   const { cvv: cvc, nomeTitular, cpf, nickname } = card;
   const saved = await take(
     () =>
-      Requests.saveCartao(
-        { cvc, nomeTitular, brand: card.brand as CardBrand, token, truncatedCard },
-        fingerprint,
-        cpf,
-        nickname,
+      send(
+        () =>
+          Requests.saveCartao(
+            { cvc, nomeTitular, brand: card.brand as CardBrand, token, truncatedCard },
+            fingerprint,
+            cpf,
+            nickname,
+          ),
+        truncatedCard,
       ),
     SAVE_FAILED,
     { event: 'RegisterCreditCardModal.saveCreditCardLucree()', code: 69 },
@@ -59,7 +66,12 @@ export async function saveByGateway(card: CardForm, take: TakeStep): Promise<{ t
 }
 
 /** The vault keeps the card, and the server gets the nonce that stands for it. */
-export async function saveByVault(card: CardForm, take: TakeStep, userId: Id): Promise<{ truncatedCard?: string }> {
+export async function saveByVault(
+  card: CardForm,
+  take: TakeStep,
+  { send }: CardSender,
+  userId: Id,
+): Promise<SavedCard> {
   const { cvv, nomeTitular, cpf, nickname, number, validade } = card;
   const nonce = await take(
     () =>
@@ -75,7 +87,7 @@ export async function saveByVault(card: CardForm, take: TakeStep, userId: Id): P
   );
   const report = { event: 'RegisterCreditCardModal.saveCreditCardBaintree()', code: 69 };
   const saved = await take(
-    () => Requests.saveCreditCardBraintree({ nomeTitular, nickname, cpf, nonce, cvc: cvv, userId }),
+    () => send(() => Requests.saveCreditCardBraintree({ nomeTitular, nickname, cpf, nonce, cvc: cvv, userId })),
     SAVE_FAILED,
     report,
   );

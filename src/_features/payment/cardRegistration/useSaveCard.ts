@@ -7,8 +7,9 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
-import type { CardForm } from './cardForm';
-import { CardNotSaved, saveByGateway, saveByVault, type TakeStep } from './saveCard';
+import { type CardForm, panOf } from './cardForm';
+import { createCardSender } from './cardSender';
+import { CardNotSaved, SAVE_FAILED, saveByGateway, saveByVault, type TakeStep } from './saveCard';
 
 class PersonHasLeft extends Error {}
 
@@ -20,6 +21,7 @@ export function useSaveCard() {
   const { isFinalizacaoPagamento, getCartoesDoUsuario } = useRouteParams(Routes.cadastrarCartao);
   const usuario = useAppSelector(selectSignedInUsuario);
   const [isSaving, setIsSaving] = useState(false);
+  const [sender] = useState(createCardSender);
   const isBusy = useRef(false);
   const isOpen = useIsOpen();
 
@@ -68,7 +70,9 @@ export function useSaveCard() {
     setIsSaving(true);
     const { isActive = false, is2FaEnabled = false } = usuario.hints?.braintree ?? {};
     try {
-      const { truncatedCard } = await (isActive ? saveByVault(card, take, usuario._id) : saveByGateway(card, take));
+      const { truncatedCard } =
+        (await take(() => sender.findSaved(panOf(card)), SAVE_FAILED)) ??
+        (await (isActive ? saveByVault(card, take, sender, usuario._id) : saveByGateway(card, take, sender)));
       whenOnShow(() => goOn(card.cvv, truncatedCard, !isActive || is2FaEnabled));
     } catch (failure) {
       fail(failure);

@@ -47,7 +47,12 @@ export const useGetMyCreditCards = () =>
 export const removeCard =
   (cardId: Id): AppThunk<Promise<ApiResponse>> =>
   async (dispatch) => {
-    const reply = await Requests.deleteCartao(cardId);
+    const reply = await Requests.deleteCartao(cardId).catch(async (failure) => {
+      // The reply may be all that was lost.
+      const cards = listOf(await Requests.getCartoes().catch(() => Promise.reject(failure)));
+      if (cards.some(({ _id }) => _id === cardId)) throw failure;
+      return { r: true };
+    });
     if (reply.r) {
       queryClient.setQueriesData<CreditCard[]>(lists, (cards) => cards?.filter(({ _id }) => _id !== cardId));
       dispatch(forgetCardOfCarts(cardId));

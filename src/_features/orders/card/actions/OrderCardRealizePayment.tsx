@@ -17,6 +17,9 @@ import { OrderCardCta } from '../OrderCardCta';
 
 type RealizePayment = Pick<OrderActionProps, 'order' | 'refreshScreen'>;
 
+const WITHOUT_LINK =
+  'O link de pagamento deste pedido ainda não está disponível. Por favor, tente novamente em instantes.';
+
 const isUrlFromAmeDigital = (address: string): boolean => address.startsWith('amedigital');
 
 function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
@@ -53,6 +56,10 @@ function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
         params: { orderTotalPrice: amount, order, updateOrder: refreshScreen },
       });
     } else if (order.linkPagamento) openPaymentLink(order.linkPagamento);
+    else {
+      refreshScreen();
+      dispatch(showGeneralErrorModal(WITHOUT_LINK));
+    }
   };
   return { paymentMethod, handleRealizePaymentPress };
 }

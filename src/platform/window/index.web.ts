@@ -1,1 +1,0 @@
-export { Modal as Window } from 'react-native';
