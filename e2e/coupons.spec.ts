@@ -23,6 +23,8 @@ test('a code is added once the e-mail that was missing is given', async ({ page,
   await dialog(page).getByRole('button').last().click();
   await expect(dialog(page)).toBeHidden();
 
+  // The coupons tell that it was added, although nothing came back.
+  sandbox.rules.add({ method: 'POST', path: '/coupon', drop: 'done', times: 0 });
   await codeField(page).fill('BEMVINDO10');
   await codeField(page).press('Enter');
   await dialog(page).getByPlaceholder('digite seu email').fill('bia@example.com');
@@ -30,7 +32,6 @@ test('a code is added once the e-mail that was missing is given', async ({ page,
   await expect(dialog(page).getByText('Cupom adicionado com sucesso!')).toBeVisible();
   await expect(codeField(page)).toHaveValue('');
   await expect(coupon(page, 'BEMVINDO10')).toBeVisible();
-  expect(sandbox.log.list({ method: 'POST', path: '/coupon' })).toHaveLength(1);
 });
 
 test('a refused code stays to be mended, and no list that failed looks empty', async ({

@@ -11,5 +11,5 @@ export const couponRequests = {
 
   getUnavailableCoupons: () => client().get<ApiResponse<Coupon[]>>('/coupon/unavailabe'),
 
-  addCoupon: (code: string) => client().post<ApiResponse>('/coupon', { code }),
+  addCoupon: (code: string) => client().post<ApiResponse>('/coupon', { code }, { isLossTold: true }),
 };

@@ -1,5 +1,7 @@
+import { isAxiosError } from 'axios';
 import { useRef, useState } from 'react';
 import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
+import { dataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
@@ -7,6 +9,18 @@ import { showGeneralErrorModal, showGeneralSuccessModal } from '@/store/actions/
 
 const NO_SUCH_CODE = 'Digite um código de cupom válido.';
 const FAILED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
+
+/** A code counts once: after a lost reply, a second try with it would be refused although the person has the coupon. */
+async function addOnce(code: string): Promise<boolean> {
+  try {
+    return (await Requests.addCoupon(code)).r;
+  } catch (failure) {
+    if (!isAxiosError(failure) || failure.response) throw failure;
+    const coupons = await Requests.getCoupons().then((reply) => dataOf(reply, Array.isArray));
+    if (coupons.some((coupon) => coupon.code.toUpperCase() === code.trim().toUpperCase())) return true;
+    throw failure;
+  }
+}
 
 /** Adds a coupon by its code, once the person's data are complete. */
 export function useAddCoupon(onAdded: () => Promise<void>, isOrdering: boolean) {
@@ -33,8 +47,7 @@ export function useAddCoupon(onAdded: () => Promise<void>, isOrdering: boolean) 
       const missing = await find().catch(report('.checkIfUserHasBasicData()', 59));
       if (missing) ask(missing);
       else {
-        const { r } = await Requests.addCoupon(code).catch(report('', 57));
-        if (r) {
+        if (await addOnce(code).catch(report('', 57))) {
           dispatch(showGeneralSuccessModal('Cupom adicionado com sucesso!'));
           await onAdded();
         } else dispatch(showGeneralErrorModal(NO_SUCH_CODE));

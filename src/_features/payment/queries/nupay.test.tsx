@@ -35,6 +35,17 @@ test("the bank's answer is not for whoever signs in meanwhile", async () => {
   expect(isAuthorized()).toBe(false);
 });
 
+test('an authorisation counts although its reply is lost', async () => {
+  const { _id: userId } = await signIn(store, marketplace, ANA);
+  const exchange = () => store.dispatch(putNupayRefreshToken({ userId, code: 'code', state: 'state' }));
+  marketplace.rules.add({ path: EXCHANGE, drop: true, times: 2 });
+  await expect(exchange()).rejects.toThrow();
+  const ana = marketplace.db.users.get(userId);
+  if (ana) ana.isNuPayAuthorized = true;
+  await exchange();
+  expect(isAuthorized()).toBe(true);
+});
+
 test('an authorisation stays until the server has removed it', async () => {
   await signIn(store, marketplace, PAULA);
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

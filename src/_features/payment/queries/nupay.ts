@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import { useState } from 'react';
 import type { ApiResponse, Id, NupayPreAuthorization, NupayRefreshTokenRequest } from '@/records';
 import { type UseQueryOptions, useQuery } from '@/services/cache';
@@ -7,6 +8,7 @@ import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
+import { refreshUsuarioData } from '@/store/actions/authActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { AUTH_ACTIONS } from '@/store/actionTypes';
@@ -59,6 +61,9 @@ export const putNupayRefreshToken =
     try {
       mustBeAccepted(await Requests.putNupayRefreshToken(request));
     } catch (failure) {
+      // Nobody is told that it was cancelled while the app may charge their account: only the reply may be lost.
+      const isLost = isAxiosError(failure) && !failure.response;
+      if (isLost && (await dispatch(refreshUsuarioData(false, 'nao')))?.isNuPayAuthorized) return;
       const event = 'get-nupay-refresh-token.usePutNupayRefreshToken().putNupayRefreshToken()';
       dispatch(sendError(eventFailureText(event, failure), 80));
       throw failure;
