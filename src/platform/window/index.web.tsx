@@ -8,6 +8,7 @@ import { Modal, type ModalProps } from 'react-native';
 export function Window(props: ModalProps) {
   useEffect(
     () => () => {
+      if (typeof document === 'undefined') return;
       const { activeElement, body } = document;
       // Had the focus still been in the window, nothing would have it now.
       if (activeElement instanceof HTMLElement && activeElement !== body) queueMicrotask(() => activeElement.focus());

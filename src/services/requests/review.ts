@@ -5,11 +5,11 @@ import { client } from './client';
 export const reviewRequests = {
   /** `avaliacaoLojaApp` false: the person may be asked to rate the app too. */
   responderAvaliacao: (avaliacaoId: Id, respostas: EvaluationAnswer[], comentario: string) =>
-    client().post<ApiResponse<{ avaliacaoLojaApp: boolean }>>('/avaliacoes/responder/v2', {
-      avaliacaoId,
-      respostas,
-      comentario,
-    }),
+    client().post<ApiResponse<{ avaliacaoLojaApp: boolean }>>(
+      '/avaliacoes/responder/v2',
+      { avaliacaoId, respostas, comentario },
+      { isLossTold: true },
+    ),
 
   removeAvaliacaoFromPlace: (avaliacaoId: Id) =>
     client().put<ApiResponse>('avaliacoes/excluir-avaliacao', { avaliacaoId }),

@@ -8,10 +8,11 @@ import { useSending } from '@/services/hooks';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import type { OrderActionProps } from '../card/OrderCard';
 import { OrderEvaluateAppModal } from './OrderEvaluateAppModal';
 import { OrderEvaluationModal } from './OrderEvaluationModal';
 
-type OrderEvaluationProps = { order: Pedido; refreshScreen: () => Promise<unknown> };
+type OrderEvaluationProps = { order: Pedido; refreshScreen: OrderActionProps['refreshScreen'] };
 
 /** Orders below this amount are not rated. */
 const LOWEST_TOTAL = 6;
@@ -54,7 +55,7 @@ function Evaluation({ order, refreshScreen, onHappy }: OrderEvaluationProps & { 
   );
 }
 
-type UserEvaluationProps = { evaluation: Avaliacao; refreshScreen: () => Promise<unknown> };
+type UserEvaluationProps = { evaluation: Avaliacao; refreshScreen: OrderActionProps['refreshScreen'] };
 
 function UserEvaluation({ evaluation, refreshScreen }: UserEvaluationProps) {
   const dispatch = useAppDispatch();

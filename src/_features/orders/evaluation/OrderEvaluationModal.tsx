@@ -5,13 +5,14 @@ import { TIPO_QUESITO_AVALIACAO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { capitalizeFirstLetter, dateTimeFormat, fromNow } from '@/helpers';
 import type { AvaliacaoQuesito, EvaluationAnswer, Pedido } from '@/records';
+import type { OrderActionProps } from '../card/OrderCard';
 import { type Grades, usePostOrderAvaliation } from './usePostOrderAvaliation';
 
 type OrderEvaluationModalProps = {
   order: Pedido;
   visible: boolean;
   onClose: () => void;
-  refreshScreen: () => Promise<unknown>;
+  refreshScreen: OrderActionProps['refreshScreen'];
   /** The person is fully happy, and may say so in the app's store too. */
   openAppEvaluationModal: () => void;
 };

@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
+import { PlaceAvaliacaoStatus } from '@/config/constants';
 import type { EvaluationAnswer, Pedido } from '@/records';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import type { OrderActionProps } from '../card/OrderCard';
 import { checkIfEvaluateModalMustAppearWithQuesitos } from './storePromptRule';
 
 /** What a low grade has to be explained with. */
@@ -18,7 +20,7 @@ type PostOrderAvaliation = {
   comment: string;
   grades: Grades;
   order: Pedido;
-  refreshScreen: () => Promise<unknown>;
+  refreshScreen: OrderActionProps['refreshScreen'];
   openAppEvaluationModal: () => void;
   closeModal: () => void;
 };
@@ -47,6 +49,9 @@ export function usePostOrderAvaliation({
         openAppEvaluationModal();
       }
     } catch {
+      // The reply may be all that was lost.
+      const current = await refreshScreen();
+      if (current?.avaliacao && current.avaliacao.status !== PlaceAvaliacaoStatus.TICKET) return;
       dispatch(showGeneralErrorModal('Por favor, tente novamente mais tarde'));
     }
   };

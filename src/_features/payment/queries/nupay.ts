@@ -8,7 +8,6 @@ import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
-import { refreshUsuarioData } from '@/store/actions/authActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { AUTH_ACTIONS } from '@/store/actionTypes';
@@ -53,17 +52,24 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
   if (!r) throw new Error(errors.join(', '));
 }
 
+/** Nobody may be told that it was cancelled while the app can charge their account: perhaps only the reply is lost. */
+async function isAuthorizedAnyway(failure: unknown, token: string): Promise<boolean> {
+  if (!isAxiosError(failure) || failure.response) return false;
+  const usuario = await Requests.getUsuarioByToken(token).catch(() => undefined);
+  return usuario !== undefined && 'isNuPayAuthorized' in usuario && usuario.isNuPayAuthorized;
+}
+
 /** Ends the authorisation with what the bank returned. Fails when the server doesn't accept it. */
 export const putNupayRefreshToken =
   (request: NupayRefreshTokenRequest): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const session = currentSession();
+    const token = selectSignedInUsuario(getState())?.token ?? '';
     try {
-      mustBeAccepted(await Requests.putNupayRefreshToken(request));
+      await Requests.putNupayRefreshToken(request).then(mustBeAccepted, async (failure) => {
+        if (!(await isAuthorizedAnyway(failure, token))) throw failure;
+      });
     } catch (failure) {
-      // Nobody is told that it was cancelled while the app may charge their account: only the reply may be lost.
-      const isLost = isAxiosError(failure) && !failure.response;
-      if (isLost && (await dispatch(refreshUsuarioData(false, 'nao')))?.isNuPayAuthorized) return;
       const event = 'get-nupay-refresh-token.usePutNupayRefreshToken().putNupayRefreshToken()';
       dispatch(sendError(eventFailureText(event, failure), 80));
       throw failure;
