@@ -63,12 +63,15 @@ describe('a general error', () => {
   });
 });
 
-test('a message that covers the question about a link gives way to it again, until that is answered', () => {
+test('what covers the question about a link gives way to it again, until that is answered', () => {
   const { dispatch, notice } = open();
   dispatch(setDeepLinkReferring('CART'));
   dispatch(openModalDoYouWantToVisitDeepLink());
   dispatch(showGeneralSuccessModal('Cupom adicionado com sucesso!'));
   dispatch(closeGeneralSuccessModal());
+  expect(notice().screen).toBe('MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK');
+  dispatch(setOrderWithSuggestions({ orderCode: 'AB12CD', isModalVisible: true }));
+  dispatch(setOrderWithSuggestions({ isModalVisible: false }));
   expect(notice().screen).toBe('MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK');
   dispatch(closeModalDoYouWantToVisitDeepLink());
   dispatch(showGeneralErrorModal('Outro'));

@@ -124,11 +124,14 @@ const finalization = (
 });
 
 const overlay = (screen: NotificationScreen) => () => ({ screen });
-const closeOverlay = overlay('');
 
-/** A message may have covered the question about a link. */
-const closeMessage = ({ isLinkAskedAbout, deepLinkReferring }: NotificationState) =>
-  overlay(isLinkAskedAbout && deepLinkReferring ? SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK : '')();
+/** What came up last may have covered the question about a link. */
+const closeOverlay = ({
+  isLinkAskedAbout,
+  deepLinkReferring,
+}: NotificationState): Pick<NotificationState, 'screen'> => ({
+  screen: isLinkAskedAbout && deepLinkReferring ? SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK : '',
+});
 
 export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.WITHOUT_NETWORK]: 'networkError',
@@ -182,7 +185,7 @@ export const notificationReducer = sliceReducer(initialState, {
     isLinkAskedAbout: true,
   }),
   [NOTIFICATION_ACTIONS.CLOSE_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({
-    ...closeOverlay(),
+    screen: '',
     isLinkAskedAbout: false,
     deepLinkReferring: '',
   }),
@@ -204,23 +207,23 @@ export const notificationReducer = sliceReducer(initialState, {
     generalErrorTitle: title,
   }),
   [NOTIFICATION_ACTIONS.SHOW_GENERAL_ERROR_MODAL]: overlay(SCREENS.GENERAL_ERROR_MODAL),
-  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL]: closeMessage,
+  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL]: closeOverlay,
   [NOTIFICATION_ACTIONS.SET_GENERAL_SUCCESS_MESSAGE]: (_state, { message, title }: GeneralMessage) => ({
     generalSuccessMsg: message,
     generalSuccessTitle: title,
   }),
   [NOTIFICATION_ACTIONS.SHOW_GENERAL_SUCCESS_MODAL]: overlay(SCREENS.GENERAL_SUCCESS_MODAL),
-  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_SUCCESS_MODAL]: closeMessage,
+  [NOTIFICATION_ACTIONS.CLOSE_GENERAL_SUCCESS_MODAL]: closeOverlay,
 
   [NOTIFICATION_ACTIONS.NEW_PHONE_NUMBER_SUCESS_MODAL]: overlay(SCREENS.NEW_PHONE_NUMBER_SUCCESS_MODAL),
   [NOTIFICATION_ACTIONS.CLOSE_NEW_PHONE_NUMBER_SUCESS_MODAL]: closeOverlay,
   [NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_APPEAR]: overlay(SCREENS.KNOW_MORE_CASHBACK_MODAL),
   [NOTIFICATION_ACTIONS.SET_KNOW_MORE_CASHBACK_MODAL_MUST_CLOSE]: closeOverlay,
   [NOTIFICATION_ACTIONS.OPEN_MUST_UPDATE_APP_MODAL]: overlay(SCREENS.MUST_UPDATE_APP_MODAL),
-  [NOTIFICATION_ACTIONS.TOGGLE_CART_LIST_MODAL]: (_state, isOpen: boolean) =>
-    overlay(isOpen ? SCREENS.CART_LIST_MODAL : '')(),
-  [NOTIFICATION_ACTIONS.SET_ORDER_WITH_SUGGESTIONS]: (_state, orderWithSuggestions: OrderWithSuggestions) => ({
+  [NOTIFICATION_ACTIONS.TOGGLE_CART_LIST_MODAL]: (state, isOpen: boolean) =>
+    isOpen ? { screen: SCREENS.CART_LIST_MODAL } : closeOverlay(state),
+  [NOTIFICATION_ACTIONS.SET_ORDER_WITH_SUGGESTIONS]: (state, orderWithSuggestions: OrderWithSuggestions) => ({
     orderWithSuggestions,
-    ...overlay(orderWithSuggestions.isModalVisible ? SCREENS.ORDER_HAS_SUGGESTIONS : '')(),
+    ...(orderWithSuggestions.isModalVisible ? { screen: SCREENS.ORDER_HAS_SUGGESTIONS } : closeOverlay(state)),
   }),
 });
