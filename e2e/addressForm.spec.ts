@@ -62,14 +62,14 @@ test('a guest finds the first address by typing, although the server fails at ev
   await page.getByRole('button', { name: 'Limpar busca' }).click();
   await page.keyboard.type('rua recife 45');
   await expect(page.getByText('Não encontramos nenhum endereço')).toBeVisible();
-  await page.getByText('tentar de novo').click();
+  await page.getByRole('button', { name: 'recarregar' }).click();
 
   sandbox.rules.add({ path: '/util/google-maps/place/details', ...FAILURE });
   sandbox.rules.add({ path: '/municipios/app', ...FAILURE });
   await page.getByRole('button', { name: 'Rua Recife, 45' }).click();
-  await page.getByText('tentar de novo').last().click();
-  await expect(page.getByText('Não conseguimos carregar este endereço')).toBeVisible();
-  await page.getByText('tentar de novo').last().click();
+  await page.getByRole('button', { name: 'recarregar' }).last().click();
+  await expect(page.getByText('Isso não era pra ter acontecido')).toBeVisible();
+  await page.getByRole('button', { name: 'recarregar' }).last().click();
 
   await goOn(page).click();
   await expect(page.getByText('ops! você esqueceu de preencher campos obrigatórios')).toBeVisible();
@@ -126,8 +126,8 @@ test('a saved address is edited while the server is slow and fails, and nothing 
   sandbox.rules.add({ path: '/municipios/app', delayMs: 2000 });
   await editHome(page);
   await page.getByLabel('Complemento').fill('Casa dos fundos');
-  await expect(page.getByText('Não conseguimos carregar os bairros da cidade.')).toBeVisible();
-  await page.getByText('tentar de novo').click();
+  await expect(page.getByText('Não foi possível carregar os bairros da cidade.')).toBeVisible();
+  await page.getByRole('button', { name: 'recarregar' }).click();
   await expect(goOn(page)).toBeDisabled();
   await goOn(page).click();
   await expect(page.getByText('Você está aqui?')).toBeVisible();

@@ -98,7 +98,7 @@ test('a list that fails to load says so and can be asked for again', async ({ pa
   sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', body: { r: false }, times: 2 });
   await openAs('0001');
   await openList(page);
-  await page.getByText('tentar de novo').click();
+  await page.getByRole('button', { name: 'recarregar' }).click();
   await expect(cards(page)).toHaveCount(7);
 });
 

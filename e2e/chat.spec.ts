@@ -187,7 +187,7 @@ test('a history that does not load can be asked for again, and each order has it
   await openAs('0001');
   await home(page);
   await openChat(page, phone, 'APRO02');
-  await expect(page.getByText('As mensagens não carregaram')).toBeVisible();
+  await expect(page.getByText('Não foi possível carregar as mensagens.')).toBeVisible();
   sandbox.rules.remove();
   await button(page, 'recarregar').click();
   await expect(message(page, 'Me avisa da sobremesa? 🍋')).toBeVisible();

@@ -62,11 +62,17 @@ test('a list of places goes on to its end, and keeps its places for a second vis
   await open();
   await button(page, 'recarregar').click();
   await expect(button(page, 'Cantina Dona Nice')).toBeVisible();
+  sandbox.rules.add({ path: BY_TAG, status: 500, body: {} });
   await page.mouse.move(195, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 900);
-    expect(offsets()).toContain('21');
+    await expect(button(page, 'recarregar')).toBeInViewport({ timeout: 200 });
   }).toPass();
+  await page.mouse.wheel(0, -900);
+  await page.mouse.wheel(0, 900);
+  expect(offsets()).toEqual(['0', '0', '21']);
+  await button(page, 'recarregar').click();
+  await expect.poll(offsets).toEqual(['0', '0', '21', '21']);
   const asked = offsets().length;
   await button(page, 'Voltar').click();
   await open();

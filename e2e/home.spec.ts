@@ -66,7 +66,7 @@ test('a list that fails says so, and so does its next page', async ({ page, sand
   await expect(tile(page, 'Mercado Maré Cheia 60-80')).toBeVisible();
 
   sandbox.rules.add({ path: PLACES, status: 500, body: {} });
-  const more = page.getByRole('button', { name: 'carregar mais' });
+  const more = page.getByRole('button', { name: 'recarregar' });
   await scrollTo(page, more);
   await more.click();
   await scrollTo(page, tile(page, 'Crepe do Largo'));

@@ -142,7 +142,7 @@ test('sections that did not arrive can be asked for again', async ({ page, sandb
   await openAs(RUI);
   await openMarket(page, 'Mercado Maré Cheia');
   await page.mouse.wheel(0, 600);
-  await expect(page.getByText('Não conseguimos carregar os produtos.')).toBeVisible();
+  await expect(page.getByText('Não foi possível carregar os produtos.')).toBeVisible();
   await button(page, 'recarregar').click();
   await expect(heading(page, 'Mercearia')).toBeVisible();
   await expect(heading(page, 'Promoção')).toBeVisible();

@@ -155,7 +155,7 @@ test('a menu that did not arrive is not an empty one', async ({ page, sandbox, o
   sandbox.rules.add({ path: `/produtos/place/${CANTINA}/venda/promocao`, ...failed });
   await openAs('0001');
   await openCantina(page);
-  await expect(page.getByText('Não conseguimos carregar todo o cardápio.')).toBeVisible();
+  await expect(page.getByText('Não foi possível carregar todo o cardápio.')).toBeVisible();
   await expect(page.getByText('Novidades em breve!')).toBeHidden();
   await button(page, 'recarregar').click();
   await expect(button(page, /^Feijoada completa/)).toBeVisible();
@@ -170,8 +170,10 @@ test('a menu that did not arrive is not an empty one', async ({ page, sandbox, o
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, -3000);
   await button(page, 'Atualizar').click();
-  await button(page, 'recarregar').click();
+  await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
   await expect(menu(page)).toBeVisible();
+  await button(page, 'recarregar').click();
+  await expect(page.getByText('Não foi possível atualizar.')).toBeHidden();
 });
 
 test('a place tells about itself, what others say of it, and how it is paid', async ({ page, sandbox, openAs }) => {

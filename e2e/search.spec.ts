@@ -68,10 +68,17 @@ test('a search goes on for as long as there are results, and a failed one can be
   await field(page).fill('loja');
   await page.getByRole('button', { name: 'recarregar' }).click();
   await expect(result(page, 'Cantina Dona Nice')).toBeVisible();
+  sandbox.rules.add({ path: PLACES, status: 500, body: {} });
   await page.mouse.move(195, 600);
+  const again = page.getByRole('button', { name: 'recarregar' });
   await expect(async () => {
     await page.mouse.wheel(0, 900);
-    expect(asked(sandbox, PLACES)).toEqual(['loja 0', 'loja 0', 'loja 21', 'loja 42']);
+    await expect(again).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await again.click();
+  await expect(async () => {
+    await page.mouse.wheel(0, 900);
+    expect(asked(sandbox, PLACES)).toEqual(['loja 0', 'loja 0', 'loja 21', 'loja 21', 'loja 42']);
   }).toPass();
 
   await field(page).fill('nada');

@@ -1,20 +1,41 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, Text } from '@/_components';
+import { Button, Icon, type IconName, Text } from '@/_components';
 import { NoAddressSvg } from '@/_components/svg';
-import { HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
+import { type ColorName, colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
 import { openEntregarOndeModal } from '@/services/navigation/openEntregarOndeModal';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 
-type EmptyStateProps = { drawing: ReactNode; title: string; text: string; children?: ReactNode };
+type EmptyStateProps = {
+  icon?: IconName;
+  iconColor?: ColorName;
+  /** In the icon's place. */
+  drawing?: ReactNode;
+  title?: string;
+  text: ReactNode;
+  /** It follows other content, in place of having the screen to itself. */
+  isBelowContent?: boolean;
+  /** The way on. */
+  children?: ReactNode;
+};
 
-/** Stands where places would: why there are none, and what the person can do. */
-export const EmptyState = ({ drawing, title, text, children }: EmptyStateProps) => (
-  <View style={styles.area}>
-    {drawing}
-    <Text look="title" color="brand20" style={styles.text}>
-      {title}
-    </Text>
+/** Stands where a list would: why there is nothing in it, and what the person can do. */
+export const EmptyState = ({
+  icon,
+  iconColor = 'lightVioletTwo',
+  drawing,
+  title,
+  text,
+  isBelowContent = false,
+  children,
+}: EmptyStateProps) => (
+  <View accessibilityLiveRegion="polite" style={[styles.area, !isBelowContent && styles.whole]}>
+    {icon ? <Icon name={icon} size={normalizeWidPx(65)} color={colors[iconColor]} /> : drawing}
+    {title && (
+      <Text look="title" color="brand20" style={styles.text}>
+        {title}
+      </Text>
+    )}
     <Text style={styles.text}>{text}</Text>
     {children}
   </View>
@@ -37,13 +58,7 @@ export const AddressMissing = ({ fallbackRoute }: AddressMissingProps) => (
 );
 
 const styles = StyleSheet.create({
-  area: {
-    flexGrow: 1,
-    minHeight: HEIGHT_SCREEN_PERCENT(65),
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(16),
-    padding: normalizeWidPx(32),
-  },
+  area: { alignItems: 'center', gap: normalizeWidPx(16), padding: normalizeWidPx(32) },
+  whole: { flexGrow: 1, minHeight: HEIGHT_SCREEN_PERCENT(65), justifyContent: 'center' },
   text: { textAlign: 'center' },
 });

@@ -69,7 +69,7 @@ function Messages() {
           isLoadingOlder ? (
             <MessagesListPlaceholder />
           ) : hasPageFailed ? (
-            <ReloadLine text="As mensagens não carregaram" onReload={loadOlder} />
+            <ReloadLine text="Não foi possível carregar as mensagens." onReload={loadOlder} />
           ) : undefined
         }
         onScroll={(distance) => setIsScrolledAway(distance > SCROLLED_AWAY)}

@@ -1,3 +1,4 @@
 export type { DialogProps } from './Dialog';
 export { Dialog } from './Dialog';
+export { DialogFailure } from './DialogFailure';
 export { DialogWarning } from './DialogWarning';

@@ -1,3 +1,4 @@
 export { ErrorIllustration } from './ErrorIllustration';
 export { GeneralError } from './GeneralError';
 export { Oops } from './Oops';
+export { Refusal } from './Refusal';

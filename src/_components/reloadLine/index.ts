@@ -1,1 +1,2 @@
+export { RefreshFailure } from './RefreshFailure';
 export { ReloadLine } from './ReloadLine';

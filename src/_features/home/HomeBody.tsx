@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { Button, GeneralError, Loader, RELOAD_TAB_HEIGHT, RefreshControl, Skeleton } from '@/_components';
+import { GeneralError, NextPage, RELOAD_TAB_HEIGHT, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
@@ -72,6 +72,8 @@ function HomePlaces({ blocks, grid, onScroll, onRefresh, onSuggestPress, onCashb
   const isLoading = useAppSelector((state) => state.places.placesLoading);
   /** A page that is added at the end loads as well, and turns nothing at the top. */
   const [isReloading, setIsReloading] = useState(false);
+  /** What stood when a reload began; nothing newer has come if it still stands after that. */
+  const [reloaded, setReloaded] = useState<PlaceRecord[]>();
   const onPlacePress = usePlacePress();
   const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
 
@@ -86,6 +88,7 @@ function HomePlaces({ blocks, grid, onScroll, onRefresh, onSuggestPress, onCashb
 
   const reload = () => {
     setIsReloading(true);
+    setReloaded(places);
     onRefresh();
   };
 
@@ -108,33 +111,31 @@ function HomePlaces({ blocks, grid, onScroll, onRefresh, onSuggestPress, onCashb
       onScroll={onScroll}
       refreshControl={<RefreshControl refreshing={isReloading && isLoading} onRefresh={reload} />}
       ListHeaderComponent={() => (
-        <HomeHeader
-          blocks={blocks}
-          standing={standing}
-          onPlacePress={onPlacePress}
-          onCashbackBannerPress={onCashbackBannerPress}
-          canMove={!isOnShow || isReloading}
-        />
+        <>
+          {reloaded === places && !isLoading && <RefreshFailure onReload={reload} style={styles.outdated} />}
+          <HomeHeader
+            blocks={blocks}
+            standing={standing}
+            onPlacePress={onPlacePress}
+            onCashbackBannerPress={onCashbackBannerPress}
+            canMove={!isOnShow || isReloading}
+          />
+        </>
       )}
       ListEmptyComponent={() => (isComplete ? <NoPlaces onSuggestPress={onSuggestPress} /> : <PlacesLoadingSkeleton />)}
-      ListFooterComponent={() => (isComplete ? <MorePlaces onLoadPress={carregarMaisPlaces} /> : null)}
+      ListFooterComponent={() => (isComplete ? <MorePlaces onReload={carregarMaisPlaces} /> : null)}
       contentContainerStyle={styles.content}
     />
   );
 }
 
-type MorePlacesProps = { onLoadPress: () => void };
+type MorePlacesProps = { onReload: () => void };
 
-/** The list's end while there is more of it. Pages load by themselves: the button is met only after one did not arrive. */
-function MorePlaces({ onLoadPress }: MorePlacesProps) {
+/** The list's end while there is more of it. Pages load by themselves: its end is met only after one did not arrive. */
+function MorePlaces({ onReload }: MorePlacesProps) {
   const isLoading = useAppSelector(({ places }) => places.placesLoading);
   const mayHaveMore = useAppSelector(({ places }) => places.shouldNotFetchMorePlaces && places.placesList.length > 0);
-  if (!isLoading && !mayHaveMore) return null;
-  return (
-    <View style={styles.area}>
-      {isLoading ? <Loader /> : <Button colorScheme="white" textOne="carregar mais" onPress={onLoadPress} />}
-    </View>
-  );
+  return <NextPage isLoading={isLoading} hasFailed={mayHaveMore} onReload={onReload} />;
 }
 
 /** The home as it is going to be, as far as that can be told before it is there. */
@@ -154,7 +155,7 @@ const HomeSkeleton = () => (
 const styles = StyleSheet.create({
   // The last row stands clear of the cashback bar.
   content: { paddingBottom: normalizeWidPx(60) },
-  area: { justifyContent: 'center', height: normalizeWidPx(80), paddingHorizontal: normalizeWidPx(60) },
+  outdated: { marginHorizontal: PAGE_EDGE },
   page: { flex: 1, overflow: 'hidden', paddingTop: RELOAD_TAB_HEIGHT },
   search: { alignSelf: 'center', ...SEARCH_MARGINS },
 });

@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { Icon } from '@/_components';
 import { NoAddressSvg, UnservedCitySvg } from '@/_components/svg';
 import { EmptyState } from '@/catalogue/EmptyState';
-import { colors, normalizeWidPx } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
 import { queryClient, useQuery } from '@/services/cache';
 import { Requests } from '@/services/requests';
@@ -20,7 +18,7 @@ type NoPlacesProps = { onSuggestPress: () => void };
 
 export const NoPlaces = ({ onSuggestPress }: NoPlacesProps) => (
   <EmptyState
-    drawing={<Icon name="store" size={normalizeWidPx(65)} color={colors.lightVioletTwo} />}
+    icon="store"
     title="Que pena! Ainda não temos parceiros que entregam na sua região"
     text={'Mas você pode enviar uma\nsugestão para nós!'}
   >

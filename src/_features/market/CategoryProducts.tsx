@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { PageWrapper, Text } from '@/_components';
+import { PageWrapper } from '@/_components';
 import { PlaceCartButton } from '@/_features/place/header/PlaceCartButton';
 import { PlaceNavigationBar } from '@/_features/place/header/PlaceNavigationBar';
+import { NoProducts } from '@/catalogue/products/NoProducts';
 import { ProductGrid } from '@/catalogue/products/ProductGrid';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
 import { normalizeWidPx } from '@/config/theme';
@@ -64,7 +65,7 @@ export function CategoryProducts({ place, category, products }: RouteParams['pla
           categoryName: title,
         }}
         ListHeaderComponent={() => <View style={styles.header} />}
-        ListEmptyComponent={() => <Text style={styles.nothing}>Nenhum produto por aqui</Text>}
+        ListEmptyComponent={NoProducts}
         contentContainerStyle={styles.content}
       />
       <PlaceCartButton place={place} />
@@ -74,7 +75,6 @@ export function CategoryProducts({ place, category, products }: RouteParams['pla
 
 const styles = StyleSheet.create({
   header: { height: normalizeWidPx(20) },
-  nothing: { paddingVertical: normalizeWidPx(48), textAlign: 'center' },
   // The last row stands clear of the cart button.
   content: { paddingBottom: 80 },
 });

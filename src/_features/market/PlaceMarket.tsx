@@ -47,7 +47,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
       ...(isGrid ? [grid.refetch(), exclusive.refetch(), promotions.refetch()] : [sections.getPlaceMarketCategories()]),
     ]);
 
-  const catalogue = (place: PlaceRecord, { showPlaceInfoButton, ...scroll }: PlacePageList) => {
+  const catalogue = (place: PlaceRecord, { showPlaceInfoButton, refreshFailure, ...scroll }: PlacePageList) => {
     const header = {
       place,
       showPlaceInfoButton,
@@ -66,11 +66,14 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
         grid={grid}
         onEndReached={handleEndReached}
         header={
-          <PlaceFlatListHeader
-            {...header}
-            promotionalProducts={promotions.data}
-            exclusiveCategories={exclusive.categories}
-          />
+          <>
+            <PlaceFlatListHeader
+              {...header}
+              promotionalProducts={promotions.data}
+              exclusiveCategories={exclusive.categories}
+            />
+            {refreshFailure}
+          </>
         }
       />
     ) : (
@@ -79,7 +82,12 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
         sections={sections}
         hasDiscounts={discounts.tarvoDescontoProducts.length > 0}
         onEndReached={handleEndReached}
-        header={<PlaceFlatListHeader {...header} categories={sections.categories} />}
+        header={
+          <>
+            <PlaceFlatListHeader {...header} categories={sections.categories} />
+            {refreshFailure}
+          </>
+        }
       />
     );
   };

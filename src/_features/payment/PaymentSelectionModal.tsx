@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { DialogWarning, ModalWindow, PageWrapper, Text, TopTabsToggle } from '@/_components';
+import { DialogFailure, ModalWindow, PageWrapper, Text, TopTabsToggle } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
 import type { PaymentSelection, PlaceRecord, Reais } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -105,13 +105,10 @@ export function PaymentSelectionModal({
             />
           </>
         )}
-        <DialogWarning
+        <DialogFailure
           visible={deletion.error}
-          position="center"
           handleClose={closeWarning}
-          title="Ops!"
           description="Um erro inesperado aconteceu. Por favor, tente novamente mais tarde."
-          primaryButton={{ textOne: 'entendi', onPress: closeWarning }}
         />
       </PageWrapper>
     </ModalWindow>

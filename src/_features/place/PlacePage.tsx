@@ -1,8 +1,8 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { BackNavigationBar, GeneralError, RefreshControl } from '@/_components';
+import { BackNavigationBar, GeneralError, RefreshControl, RefreshFailure } from '@/_components';
 import { SoldOutNotice } from '@/_features/delivery/SoldOutNotice';
-import { colors } from '@/config/theme';
+import { colors, PAGE_EDGE } from '@/config/theme';
 import type { PlaceRecord, ProductCategory } from '@/records';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { useAppDispatch } from '@/store';
@@ -22,6 +22,8 @@ export type PlacePageList = {
   showPlaceInfoButton: boolean;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>>;
+  /** Says below the place's card that its record is that of an earlier answer. */
+  refreshFailure: ReactNode;
 };
 
 type PlacePageProps = {
@@ -69,8 +71,9 @@ export function PlacePage({ params, categories, reloadLayout, refreshStep, child
   };
 
   const content = () => {
-    if (placeLoading && !isRefreshing) return <PlaceSkeleton place={params.place} handleGoBack={params.goBack} />;
-    if (placeError || !place) {
+    // What a refresh does not bring anew stays as it stood.
+    if (!place) {
+      if (placeLoading) return <PlaceSkeleton place={params.place} handleGoBack={params.goBack} />;
       return (
         <>
           <BackNavigationBar barTitle={params.place.nomeExibicao} chevronDirection="left" />
@@ -86,11 +89,19 @@ export function PlacePage({ params, categories, reloadLayout, refreshStep, child
         tintColor={colors.white}
       />
     );
+    const refreshFailure = placeError && !isRefreshing && (
+      <RefreshFailure onReload={handleRefresh} style={styles.failure} />
+    );
     return (
       <>
         <PlaceBackgroundImage place={place} />
         <PlaceNavigationBar ref={bar} goBack={params.goBack} place={place} categories={categories} />
-        {children(place, { showPlaceInfoButton: !isPulledDown, onScroll: handleScroll, refreshControl })}
+        {children(place, {
+          showPlaceInfoButton: !isPulledDown,
+          onScroll: handleScroll,
+          refreshControl,
+          refreshFailure,
+        })}
         <PlaceCartButton place={place} />
         <PlaceModals place={place} />
       </>
@@ -104,4 +115,7 @@ export function PlacePage({ params, categories, reloadLayout, refreshStep, child
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  failure: { paddingHorizontal: PAGE_EDGE, backgroundColor: colors.white },
+});

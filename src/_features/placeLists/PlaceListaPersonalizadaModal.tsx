@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackNavigationBar, GeneralError, Loader } from '@/_components';
+import { BackNavigationBar, GeneralError, NextPage } from '@/_components';
 import { clickedPlace } from '@/catalogue/places/clickedPlace';
 import { PlaceLista } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
@@ -14,7 +14,7 @@ import { returnTo } from '@/services/navigation';
 import type { PlaceListType } from '@/services/navigation/routes';
 import { Routes } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
-import { footerStyle, ListName, NoPlacesInList } from './listParts';
+import { ListName, NoPlacesInList } from './listParts';
 import { usePlacesOfList } from './queries/placesOfList';
 
 type PlaceListaPersonalizadaModalProps = {
@@ -41,7 +41,7 @@ export function PlaceListaPersonalizadaModal({
   onClose,
   onPlaceGoBack,
 }: PlaceListaPersonalizadaModalProps) {
-  const { places, isLoading, isError, isLoadingNextPage, loadMore, reload } = usePlacesOfList({
+  const { places, isLoading, isError, loadMore, nextPage, reload } = usePlacesOfList({
     listaTipo,
     listaId,
     promotionalCampaignId,
@@ -85,7 +85,7 @@ export function PlaceListaPersonalizadaModal({
           ListEmptyComponent={() => (
             <NoPlacesInList text="Nenhum estabelecimento foi encontrado no endereço selecionado." />
           )}
-          ListFooterComponent={() => (isLoadingNextPage ? <Loader style={footerStyle} /> : null)}
+          ListFooterComponent={() => <NextPage {...nextPage} />}
         />
       )}
     </SafeAreaView>

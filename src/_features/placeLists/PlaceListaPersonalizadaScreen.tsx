@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { Loader, PageWrapper } from '@/_components';
+import { NextPage, PageWrapper } from '@/_components';
 import { AddressMissing } from '@/catalogue/EmptyState';
 import { useListAddress } from '@/catalogue/listAddress';
 import { clickedPlace } from '@/catalogue/places/clickedPlace';
@@ -9,10 +9,11 @@ import { PlaceLista } from '@/catalogue/places/PlaceLista';
 import { LISTA_TIPO } from '@/config/constants';
 import type { PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { nextPageOf } from '@/services/cache';
 import { navigate, useRouteParams } from '@/services/navigation';
 import type { PlaceListParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
-import { footerStyle, ListName, NoPlacesInList } from './listParts';
+import { ListName, NoPlacesInList } from './listParts';
 
 /** Offered to somebody who has still to order, which these lists are not about. */
 const WITHOUT_FIRST_ORDER: string[] = [LISTA_TIPO.CUPOM, LISTA_TIPO.CASHBACK_ATIVO];
@@ -22,7 +23,7 @@ export function PlaceListaPersonalizadaScreen() {
   const { listaNome, listaTipo, listaId, listType, clickSource } = useRouteParams(Routes.placeListaPersonalizada);
   const hasAddress = useListAddress() !== null;
   const query = useCustomPlaces({ listaTipo, listaId });
-  const { isFetching, isFetchingNextPage, isError, hasNextPage, fetchNextPage, refetch } = query;
+  const { loadMore, nextPage } = nextPageOf(query);
   useEffect(() => AnalyticsAdapter.registerScreenView('PlaceListatPersonalizadaScreen'), []);
 
   const openPlace = (place: PlaceRecord, positionInList: number) => {
@@ -36,9 +37,9 @@ export function PlaceListaPersonalizadaScreen() {
     <PageWrapper
       barTitle={listaNome}
       chevronDirection="left"
-      loading={isFetching && !isFetchingNextPage}
-      error={isError}
-      handleReload={refetch}
+      loading={query.isLoading}
+      error={query.isError && !query.data}
+      handleReload={query.refetch}
     >
       {hasAddress ? (
         <>
@@ -46,14 +47,12 @@ export function PlaceListaPersonalizadaScreen() {
           <PlaceLista
             places={query.data?.pages.flat() ?? []}
             onPlacePress={openPlace}
-            carregarMaisPlaces={() => {
-              if (hasNextPage && !isFetchingNextPage) fetchNextPage();
-            }}
+            carregarMaisPlaces={loadMore}
             isListaPersonalizada
             firstOrderPlaceShouldNotAppear={WITHOUT_FIRST_ORDER.includes(listaTipo)}
             ListHeaderComponent={() => <ListName>{listaNome}</ListName>}
             ListEmptyComponent={() => <NoPlacesInList text="Nenhum estabelecimento foi encontrado ):" />}
-            ListFooterComponent={() => (isFetchingNextPage ? <Loader style={footerStyle} /> : null)}
+            ListFooterComponent={() => <NextPage {...nextPage} />}
           />
         </>
       ) : (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Icon, Text } from '@/_components';
+import { Text } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { PAGE_EDGE } from '@/config/theme';
 
 export const ListName = ({ children }: { children: string }) => (
   <Text role="heading" look="title" style={styles.name}>
@@ -9,17 +9,8 @@ export const ListName = ({ children }: { children: string }) => (
   </Text>
 );
 
-export const NoPlacesInList = ({ text }: { text: string }) => (
-  <EmptyState
-    drawing={<Icon name="store" size={normalizeWidPx(65)} color={colors.lightVioletTwo} />}
-    title="Ops!"
-    text={text}
-  />
-);
+export const NoPlacesInList = ({ text }: { text: string }) => <EmptyState icon="store" title="Ops!" text={text} />;
 
 const styles = StyleSheet.create({
   name: { padding: PAGE_EDGE },
-  footer: { height: normalizeWidPx(80) },
 });
-
-export const footerStyle = styles.footer;

@@ -1,19 +1,23 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import { Icon, Loader, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
+import { EmptyState } from '@/catalogue/EmptyState';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { useRecentSearches } from './queries/recentSearches';
 
 type SearchRecommendationsModalProps = { visible: boolean; handleSearch: (search: string) => void };
 
 /** Covers the results while the person may type: what they searched for lately, to be searched again. */
 export function SearchRecommendationsModal({ visible, handleSearch }: SearchRecommendationsModalProps) {
-  const { data: searches = [], isLoading } = useRecentSearches(visible);
+  const { data: searches = [], isLoading, isError, refetch } = useRecentSearches(visible);
   if (!visible) return null;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.panel} contentContainerStyle={styles.content}>
       {isLoading && <Loader />}
-      {!isLoading && searches.length === 0 && <NoSearches />}
+      {isError && searches.length === 0 && (
+        <ReloadLine text="Não foi possível carregar suas buscas recentes." onReload={refetch} style={styles.failure} />
+      )}
+      {!isLoading && !isError && searches.length === 0 && <NoSearches />}
       {searches.length > 0 && (
         <>
           <Text role="heading" look="title" style={styles.title}>
@@ -34,18 +38,12 @@ export function SearchRecommendationsModal({ visible, handleSearch }: SearchReco
 }
 
 const NoSearches = () => (
-  <View style={styles.nothing}>
-    <RecentSearchesNotFoundSVG />
-    <View>
-      <Text look="title" color="brand20" style={styles.line}>
-        Você ainda não realizou
-      </Text>
-      <Text look="title" color="brand20" style={styles.line}>
-        nenhuma busca.
-      </Text>
-    </View>
-    <Text style={styles.line}>Suas buscas recentes ficarão aqui.</Text>
-  </View>
+  <EmptyState
+    drawing={<RecentSearchesNotFoundSVG />}
+    title={'Você ainda não realizou\nnenhuma busca.'}
+    text="Suas buscas recentes ficarão aqui."
+    isBelowContent
+  />
 );
 
 const RecentSearchesNotFoundSVG = () => (
@@ -62,6 +60,7 @@ const RecentSearchesNotFoundSVG = () => (
 const styles = StyleSheet.create({
   panel: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: colors.white },
   content: { flexGrow: 1, paddingVertical: normalizeWidPx(16) },
+  failure: { marginHorizontal: PAGE_EDGE },
   title: { paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(8) },
   search: {
     flexDirection: 'row',
@@ -71,6 +70,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: normalizeWidPx(16),
   },
   text: { flex: 1 },
-  nothing: { alignItems: 'center', gap: normalizeWidPx(16), padding: normalizeWidPx(32) },
-  line: { textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { GeneralError } from '@/_components';
+import { GeneralError, NextPage } from '@/_components';
 import { PlaceLista } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { SearchEmptyList } from '@/catalogue/search/SearchEmptyList';
@@ -14,7 +14,7 @@ type SearchTabPlacesProps = {
 };
 
 export function SearchTabPlaces({ isTabFocused, currentSearch, navigateToPlace, isDebouncing }: SearchTabPlacesProps) {
-  const { data, isLoading, isError, isFetchingNextPage, refetch, loadMore } = useGetSearchPlaces(currentSearch, {
+  const { data, isLoading, isError, nextPage, refetch, loadMore } = useGetSearchPlaces(currentSearch, {
     enabled: isTabFocused,
   });
   useSearchRecord(isTabFocused, currentSearch);
@@ -33,7 +33,7 @@ export function SearchTabPlaces({ isTabFocused, currentSearch, navigateToPlace, 
         if (isError) return <GeneralError buttonText="recarregar" onButtonPress={refetch} />;
         return <SearchEmptyList loadingList={false} />;
       }}
-      ListFooterComponent={() => (isFetchingNextPage ? <PlacesLoadingSkeleton /> : null)}
+      ListFooterComponent={() => (nextPage.isLoading ? <PlacesLoadingSkeleton /> : <NextPage {...nextPage} />)}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { GeneralError } from '@/_components';
+import { GeneralError, NextPage } from '@/_components';
 import { ProductGrid } from '@/catalogue/products/ProductGrid';
 import { SearchEmptyList } from '@/catalogue/search/SearchEmptyList';
 import { ProductsLoadingSkeleton } from './ProductsLoadingSkeleton';
@@ -12,7 +12,7 @@ type SearchTabProductsProps = {
 };
 
 export function SearchTabProducts({ isTabFocused, currentSearch, navigateToPlace }: SearchTabProductsProps) {
-  const { data, isLoading, isError, isFetchingNextPage, refetch, loadMore } = useGetSearchProducts(currentSearch, {
+  const { data, isLoading, isError, nextPage, refetch, loadMore } = useGetSearchProducts(currentSearch, {
     enabled: isTabFocused,
   });
   useSearchRecord(isTabFocused, currentSearch);
@@ -34,7 +34,7 @@ export function SearchTabProducts({ isTabFocused, currentSearch, navigateToPlace
         if (isError) return <GeneralError buttonText="recarregar" onButtonPress={refetch} />;
         return <SearchEmptyList loadingList={false} />;
       }}
-      ListFooterComponent={() => (isFetchingNextPage ? <ProductsLoadingSkeleton /> : null)}
+      ListFooterComponent={() => (nextPage.isLoading ? <ProductsLoadingSkeleton /> : <NextPage {...nextPage} />)}
     />
   );
 }

@@ -1,14 +1,16 @@
-import { StyleSheet, View } from 'react-native';
-import { Button, Loader, PageWrapper, Text } from '@/_components';
+import { StyleSheet } from 'react-native';
+import { NextPage, PageWrapper, Text } from '@/_components';
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
-import { normalizeWidPx } from '@/config/theme';
 import type { Id, PlaceProduct } from '@/records';
+import { nextPageOf } from '@/services/cache';
 import { useRouteParams } from '@/services/navigation';
 import type { ProductsListParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
 import { useAppSelector } from '@/store';
+import { AddressMissing } from '../EmptyState';
 import { type ListAddress, useListAddress } from '../listAddress';
+import { NoProducts } from './NoProducts';
 import { GRID_MARGIN, ProductGrid } from './ProductGrid';
 import { useProductNavigation } from './productNavigation';
 import { type ProductsByTagParams, useGetProductsByTag } from './productsByTag';
@@ -44,10 +46,12 @@ export function ProductsList() {
 
   const { requestName, listName, listType, clickSourceList, subtitle } = list;
   const belongsToPlace = requestName === 'placePromotionalProducts';
+  const isKnownByAddress = requestName !== undefined && requestName !== 'productsFromLastOrders' && !belongsToPlace;
+  const isAddressMissing = isKnownByAddress && given.length === 0 && address === null;
   const query = useGetProductsByTag(queryOf(list, address, place?._id ?? openPlaceId), {
     enabled:
       requestName === 'productsFromLastOrders' ||
-      (requestName !== undefined && given.length === 0 && (belongsToPlace || address !== null)),
+      (requestName !== undefined && given.length === 0 && !isAddressMissing),
   });
   const loaded = query.data?.pages.flat() ?? [];
   const products = loaded.length > 0 ? loaded : given;
@@ -60,9 +64,7 @@ export function ProductsList() {
     else if (productPlace) navigateToPlace({ ...found, ...from, product, place: productPlace });
   };
 
-  const loadMore = () => {
-    if (query.hasNextPage && !query.isFetchingNextPage && !query.isFetchNextPageError) query.fetchNextPage();
-  };
+  const { loadMore, nextPage } = nextPageOf(query);
   return (
     <PageWrapper
       barTitle={listName}
@@ -79,15 +81,8 @@ export function ProductsList() {
         isIncrementerVisible={isUniqueBaseActive}
         analytics={({ _id }) => ({ location: listName, viewAux: _id, viewSource: listType })}
         ListHeaderComponent={() => <Text style={styles.header}>{subtitle}</Text>}
-        ListEmptyComponent={() => <Text style={styles.nothing}>Nenhum produto por aqui</Text>}
-        ListFooterComponent={() => (
-          <View style={styles.footer}>
-            {query.isFetchingNextPage && <Loader />}
-            {query.isFetchNextPageError && !query.isFetchingNextPage && (
-              <Button colorScheme="white" textOne="recarregar" onPress={() => query.fetchNextPage()} />
-            )}
-          </View>
-        )}
+        ListEmptyComponent={() => (isAddressMissing ? <AddressMissing /> : <NoProducts />)}
+        ListFooterComponent={() => <NextPage {...nextPage} />}
       />
     </PageWrapper>
   );
@@ -95,6 +90,4 @@ export function ProductsList() {
 
 const styles = StyleSheet.create({
   header: { padding: GRID_MARGIN },
-  nothing: { paddingVertical: normalizeWidPx(48), textAlign: 'center' },
-  footer: { minHeight: normalizeWidPx(64), paddingHorizontal: GRID_MARGIN },
 });

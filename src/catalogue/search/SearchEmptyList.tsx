@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { GeneralError, Loader, Text } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
+import { EmptyState } from '../EmptyState';
 
 type SearchEmptyListProps = {
   loadingList: boolean;
@@ -14,15 +15,16 @@ export function SearchEmptyList({ loadingList, searchError = false, reloadSearch
   if (loadingList) return <Loader style={styles.loader} />;
   if (searchError) return <GeneralError buttonText="recarregar" onButtonPress={reloadSearch} />;
   return (
-    <View accessibilityLiveRegion="polite" style={styles.nothing}>
-      <ResultsNotFoundSVG />
-      <Text look="title" color="brand20" style={styles.text}>
-        Nenhum resultado foi encontrado{'\n'}para a sua busca!
-      </Text>
-      <Text style={styles.text}>
-        Tente buscar com <Text face="montserratBold">outro termo</Text>
-      </Text>
-    </View>
+    <EmptyState
+      drawing={<ResultsNotFoundSVG />}
+      title={'Nenhum resultado foi encontrado\npara a sua busca!'}
+      text={
+        <Text>
+          Tente buscar com <Text face="montserratBold">outro termo</Text>
+        </Text>
+      }
+      isBelowContent
+    />
   );
 }
 
@@ -39,6 +41,4 @@ const ResultsNotFoundSVG = () => (
 
 const styles = StyleSheet.create({
   loader: { minHeight: normalizeWidPx(240) },
-  nothing: { alignItems: 'center', gap: normalizeWidPx(16), padding: normalizeWidPx(32) },
-  text: { textAlign: 'center' },
 });

@@ -20,6 +20,7 @@ export {
   useQuery,
   useQueryClient,
 } from '@tanstack/react-query';
+export { nextPageOf } from './nextPage';
 export { onAppStateChange } from './onAppStateChange';
 export { queryClient } from './queryClient';
 export { useFocusNotifyOnChangeProps, useRefreshOnFocus } from './screenFocus';

@@ -1,5 +1,4 @@
-import { DialogWarning, Icon } from '@/_components';
-import { colors } from '@/config/theme';
+import { DialogFailure } from '@/_components';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeGeneralErrorModal } from '@/store/actions/noticeActions';
 
@@ -7,16 +6,12 @@ export function GeneralErrorModal() {
   const dispatch = useAppDispatch();
   const message = useAppSelector(({ notification }) => notification.generalErrorMsg);
   const title = useAppSelector(({ notification }) => notification.generalErrorTitle);
-  const close = () => dispatch(closeGeneralErrorModal());
   return (
-    <DialogWarning
+    <DialogFailure
       visible={message !== ''}
-      position="center"
-      handleClose={close}
-      svg={<Icon set="fontAwesome" name="times-circle" size={40} color={colors.newBrandRed} />}
-      title={title || 'Ops!'}
+      handleClose={() => dispatch(closeGeneralErrorModal())}
+      title={title || undefined}
       description={message}
-      primaryButton={{ textOne: 'entendi', onPress: close }}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { DialogWarning, Text } from '@/_components';
+import { DialogFailure, DialogWarning, Text } from '@/_components';
 import { useSending } from '@/services/hooks';
 import { openOrdersList, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -80,14 +80,11 @@ export function DeleteAccountWarningScreen() {
           },
         }}
       />
-      <DialogWarning
+      <DialogFailure
         testID="error-modal"
         visible={obstacle === 'failure'}
-        position="center"
         handleClose={closeObstacle}
-        title="Ops!"
         description="Um erro inesperado ocorreu. Por favor, tente novamente mais tarde."
-        primaryButton={{ textOne: 'entendi', onPress: closeObstacle }}
       />
     </DeleteAccountStep>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Button, PageWrapper, Text } from '@/_components';
+import { PageWrapper, ReloadLine, Text } from '@/_components';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
@@ -30,7 +30,9 @@ export function NotificacoesScreen() {
           onValueChange={(isWanted) => change(channel, isWanted)}
         />
       ))}
-      {isError && !optIn && <Button colorScheme="white" textOne="recarregar" onPress={reload} style={styles.reload} />}
+      {isError && !optIn && (
+        <ReloadLine text="Não foi possível carregar as suas escolhas." onReload={reload} style={styles.reload} />
+      )}
     </PageWrapper>
   );
 }

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Defs, Path, Pattern, Rect } from 'react-native-svg';
-import { BackNavigationBar, Button, Icon, Text } from '@/_components';
+import { BackNavigationBar, Button, Text } from '@/_components';
+import { EmptyState } from '@/catalogue/EmptyState';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -57,10 +58,7 @@ export function SelectDeliveryAddress() {
             ))}
           </View>
         ) : (
-          <View style={styles.empty}>
-            <Icon name="home" size={normalizeWidPx(48)} color={colors.defaultGray20} />
-            <Text style={styles.explanation}>Você ainda não tem endereços de entrega cadastrados.</Text>
-          </View>
+          <EmptyState icon="home" text="Você ainda não tem endereços de entrega cadastrados." isBelowContent />
         )}
       </ScrollView>
       <View style={styles.bar}>
@@ -109,7 +107,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   cards: { gap: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(16) },
-  empty: { alignItems: 'center', gap: normalizeWidPx(12), padding: normalizeWidPx(32) },
   explanation: {
     textAlign: 'center',
   },

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { Button, InputLine, Text } from '@/_components';
+import { Button, InputLine, ReloadLine, Text } from '@/_components';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { maskPostalCode, normalizeAddressNumber, titleCase } from '../helpers/addressTexts';
 import { hasWholePostalCode, type KnownAddress } from './addressRules';
-import { AddressSummary, CityFailure, PlaceTypeChoice, WithoutNumberBox } from './formBlocks';
+import { AddressSummary, PlaceTypeChoice, WithoutNumberBox } from './formBlocks';
 import { NeighborhoodSelect } from './NeighborhoodSelect';
 import { useAddressLocation, useFormValues } from './useAddressForm';
 import { useCity } from './useCity';
@@ -85,7 +85,7 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
               />
             </View>
           </View>
-          {hasCityFailed && <CityFailure onRetry={retry} />}
+          {hasCityFailed && <ReloadLine text="Não foi possível carregar os bairros da cidade." onReload={retry} />}
           <View style={styles.row}>
             <View style={[styles.narrow, styles.number]}>
               <InputLine

@@ -1,8 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Button, PageWrapper, Text } from '@/_components';
-import { NoAddressSvg } from '@/_components/svg';
-import { normalizeWidPx } from '@/config/theme';
+import { PageWrapper } from '@/_components';
 import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
 import type { MapResult, ParsedPlaceAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -35,40 +32,28 @@ export function AddressFormScreen() {
   const isReady = placeId === '' || Boolean(city.city);
 
   return (
-    <PageWrapper barTitle="Edição de endereço" chevronDirection="left" loading={!hasFailed && !(address && isReady)}>
-      {hasFailed ? (
-        <LoadFailure onRetry={() => (details.isError ? details.refetch() : city.retry())} />
-      ) : (
-        address && (
-          <AddressForm
-            address={address}
-            onSaveAddress={(editedAddress) =>
-              navigation.navigate(ADDRESSES_STACK_ROUTES.CONFIRM_ADRESS, {
-                editedAddress,
-                fallbackRoute,
-                callbackOnChangeAddress,
-              })
-            }
-          />
-        )
+    <PageWrapper
+      barTitle="Edição de endereço"
+      chevronDirection="left"
+      loading={!hasFailed && !(address && isReady)}
+      error={hasFailed}
+      handleReload={() => (details.isError ? details.refetch() : city.retry())}
+    >
+      {address && (
+        <AddressForm
+          address={address}
+          onSaveAddress={(editedAddress) =>
+            navigation.navigate(ADDRESSES_STACK_ROUTES.CONFIRM_ADRESS, {
+              editedAddress,
+              fallbackRoute,
+              callbackOnChangeAddress,
+            })
+          }
+        />
       )}
     </PageWrapper>
   );
 }
-
-type LoadFailureProps = { onRetry: () => void };
-
-/** Takes the form's place while nothing is known that could be edited. */
-const LoadFailure = ({ onRetry }: LoadFailureProps) => (
-  <View style={styles.area}>
-    <NoAddressSvg />
-    <Text look="title" size="sizeTitle01" accessibilityLiveRegion="polite" style={styles.title}>
-      Não conseguimos carregar este endereço
-    </Text>
-    <Text style={styles.text}>Tente de novo ou volte e escolha outro na busca.</Text>
-    <Button textOne="tentar de novo" onPress={onRetry} style={styles.button} />
-  </View>
-);
 
 /** Whoever is in a city that is not served learns so at the home, which then names the city. */
 function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined): void {
@@ -106,20 +91,3 @@ function addressToEdit(
   const elements = found ? getAddressElements(found) : addressElements;
   return elements && fromMap(elements);
 }
-
-const styles = StyleSheet.create({
-  area: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(12),
-    padding: normalizeWidPx(24),
-  },
-  title: {
-    textAlign: 'center',
-  },
-  text: {
-    textAlign: 'center',
-  },
-  button: { alignSelf: 'stretch', marginTop: normalizeWidPx(12) },
-});

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, Icon, Text, Touchable } from '@/_components';
+import { Icon, Text, Touchable } from '@/_components';
 import { InputCheckbox } from '@/_components/inputCheckbox';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { capitalizeFirstLetter } from '@/helpers';
@@ -29,18 +29,6 @@ export function AddressSummary({ values, municipio: { nome, uf } }: AddressSumma
     </View>
   );
 }
-
-type CityFailureProps = { onRetry: () => void };
-
-/** The form stays as it is filled; without its city the address can't go on. */
-export const CityFailure = ({ onRetry }: CityFailureProps) => (
-  <View style={styles.notice}>
-    <Text look="label" color="defaultGray50" accessibilityLiveRegion="polite" style={styles.text}>
-      Não conseguimos carregar os bairros da cidade.
-    </Text>
-    <Button colorScheme="transparentPurple" textOne="tentar de novo" onPress={onRetry} />
-  </View>
-);
 
 type WithoutNumberBoxProps = { isWithoutNumber: boolean; onToggle: () => void };
 
@@ -82,12 +70,6 @@ export const PlaceTypeChoice = ({ value, onChange }: PlaceTypeChoiceProps) => (
 
 const styles = StyleSheet.create({
   summary: { gap: normalizeWidPx(4), marginBottom: normalizeWidPx(16) },
-  notice: {
-    paddingTop: normalizeWidPx(12),
-    paddingHorizontal: normalizeWidPx(12),
-    borderRadius: normalizeWidPx(8),
-    backgroundColor: colors.newBrandRedWithOpacity,
-  },
   text: {
     textAlign: 'center',
   },

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { BackArrow, Button, ScrollToTopButton, Skeleton, Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { BackArrow, Button, ReloadLine, ScrollToTopButton, Skeleton, Text } from '@/_components';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 import type { DeliveryAddress, Id } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -126,10 +126,7 @@ function ListState({ isLoading, hasFailed, onRetry }: ListStateProps) {
   }
   if (!hasFailed) return null;
   return (
-    <View style={styles.failure}>
-      <Text style={styles.explanation}>Não conseguimos carregar seus endereços salvos.</Text>
-      <Button colorScheme="transparentPurple" textOne="tentar de novo" onPress={onRetry} />
-    </View>
+    <ReloadLine text="Não foi possível carregar seus endereços salvos." onReload={onRetry} style={styles.failure} />
   );
 }
 
@@ -159,8 +156,5 @@ const styles = StyleSheet.create({
     marginTop: normalizeWidPx(-6),
   },
   cards: { gap: normalizeWidPx(8), marginHorizontal: normalizeWidPx(16) },
-  failure: { alignItems: 'center', gap: normalizeWidPx(4), padding: normalizeWidPx(24) },
-  explanation: {
-    textAlign: 'center',
-  },
+  failure: { marginHorizontal: PAGE_EDGE },
 });

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, Icon, Loader, Text, Touchable } from '@/_components';
+import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { removeBrasilName } from '@/helpers';
 import type { AddressPrediction } from '@/records';
@@ -73,7 +73,7 @@ const NothingFound = ({ onRetry }: NothingFoundProps) => (
     <Text look="label" color="newBrandLightPurple" style={styles.hint}>
       Tente o CEP, nome da rua ou o do local onde você está.
     </Text>
-    {onRetry && <Button colorScheme="transparentPurple" textOne="tentar de novo" onPress={onRetry} />}
+    {onRetry && <ReloadLine text="A busca não funcionou desta vez." onReload={onRetry} />}
   </View>
 );
 

@@ -6,15 +6,17 @@ import {
   GeneralError,
   Icon,
   type IconName,
-  Loader,
   ModalWindow,
+  NextPage,
+  RELOAD_TAB_HEIGHT,
   RefreshControl,
-  ReloadLine,
+  RefreshFailure,
   Skeleton,
   Text,
   Touchable,
 } from '@/_components';
 import { PlaceListaPersonalizadaModal } from '@/_features/placeLists/PlaceListaPersonalizadaModal';
+import { EmptyState } from '@/catalogue/EmptyState';
 import { LISTA_TIPO } from '@/config/constants';
 import { type ColorName, colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { humanizeDate } from '@/helpers';
@@ -29,7 +31,7 @@ const PAGE_SIZE = 30;
 /** What the person has earned and spent, entry by entry. */
 export function CashbackScreen() {
   const navigation = useScreenNavigation();
-  const { state, entries, reload, isRefreshing, refresh, loadNextPage, ...nextPage } = useCashbackAccount();
+  const { state, entries, reload, isRefreshing, refresh, loadNextPage, ...account } = useCashbackAccount();
   const [arePlacesOpen, setArePlacesOpen] = useState(false);
   const closePlaces = () => setArePlacesOpen(false);
 
@@ -49,6 +51,7 @@ export function CashbackScreen() {
           contentContainerStyle={styles.content}
           ListHeaderComponent={
             <View style={styles.header}>
+              {account.hasRefreshFailed && !isRefreshing && <RefreshFailure onReload={refresh} />}
               <CardKnowMoreButton />
               <Touchable onPress={() => setArePlacesOpen(true)} style={styles.places}>
                 <Text look="label" size="sizeBody" face="montserratSemiBold" color="brand20">
@@ -68,12 +71,12 @@ export function CashbackScreen() {
             />
           )}
           ListFooterComponent={
-            <View style={styles.footer}>
-              {nextPage.isLoadingNextPage && <Loader size="small" style={styles.spinner} />}
-              {nextPage.hasNextPageFailed && (
-                <ReloadLine text="Não foi possível carregar o restante." onReload={loadNextPage} />
-              )}
-            </View>
+            <NextPage
+              isLoading={account.isLoadingNextPage}
+              hasFailed={account.hasNextPageFailed}
+              onReload={loadNextPage}
+              style={styles.nextPage}
+            />
           }
         />
       )}
@@ -124,13 +127,13 @@ function StatementEntry({ entry, onPress }: { entry: CashbackStatementEntry; onP
 }
 
 const EmptyStatement = () => (
-  <View style={styles.empty}>
-    <Icon name="paid" size={normalizeWidPx(64)} color={colors.defaultGray10} />
-    <Text look="title" color="brand20">
-      Seu histórico ficará aqui
-    </Text>
-    <Text style={styles.centered}>{'Cashback ganho, pendente e\ncompras no app.'}</Text>
-  </View>
+  <EmptyState
+    icon="paid"
+    iconColor="defaultGray10"
+    title="Seu histórico ficará aqui"
+    text={'Cashback ganho, pendente e\ncompras no app.'}
+    isBelowContent
+  />
 );
 
 const ROWS = Array.from({ length: 9 }, (_, row) => row);
@@ -175,11 +178,14 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   texts: { flex: 1, gap: normalizeWidPx(4) },
-  footer: { height: normalizeWidPx(60) },
-  spinner: { flex: 0, padding: normalizeWidPx(12) },
-  empty: { alignItems: 'center', gap: normalizeWidPx(10), padding: normalizeWidPx(32) },
-  centered: { textAlign: 'center' },
-  skeleton: { flex: 1, gap: 16, padding: normalizeWidPx(16), overflow: 'hidden' },
+  nextPage: { paddingHorizontal: 0 },
+  skeleton: {
+    flex: 1,
+    gap: 16,
+    paddingTop: RELOAD_TAB_HEIGHT + normalizeWidPx(16),
+    paddingHorizontal: normalizeWidPx(16),
+    overflow: 'hidden',
+  },
   skeletonRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   white: { backgroundColor: colors.white },
   inset: { marginHorizontal: 30 },

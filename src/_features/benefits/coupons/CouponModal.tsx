@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackNavigationBar, Loader, ModalWindow, RefreshControl, ReloadLine, Text, ToggleList } from '@/_components';
 import { CouponSvg } from '@/_components/svg';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { PlaceListaPersonalizadaModal } from '@/_features/placeLists/PlaceListaPersonalizadaModal';
+import { EmptyState } from '@/catalogue/EmptyState';
 import { DEEP_LINK_REFERRENCE, LISTA_TIPO } from '@/config/constants';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Coupon, Id } from '@/records';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
@@ -165,20 +166,26 @@ export function CouponModal() {
             isFetching ? (
               <Loader style={styles.switching} />
             ) : isError ? undefined : isAvailableOnShow ? (
-              <View style={styles.empty}>
-                <CouponSvg />
-                <Text look="title" color="brand20">
-                  Seus cupons ficarão aqui
-                </Text>
-                <Text style={styles.centered}>
-                  No momento você não possui nenhum{'\n'}
-                  <Text face="montserratBold">cupom disponível.</Text>
-                </Text>
-              </View>
+              <EmptyState
+                drawing={<CouponSvg />}
+                title="Seus cupons ficarão aqui"
+                text={
+                  <Text>
+                    No momento você não possui nenhum{'\n'}
+                    <Text face="montserratBold">cupom disponível.</Text>
+                  </Text>
+                }
+                isBelowContent
+              />
             ) : (
-              <Text style={styles.centered}>
-                Seus <Text face="montserratBold">cupons expirados recentemente</Text> aparecerão aqui!
-              </Text>
+              <EmptyState
+                text={
+                  <Text>
+                    Seus <Text face="montserratBold">cupons expirados recentemente</Text> aparecerão aqui!
+                  </Text>
+                }
+                isBelowContent
+              />
             )
           }
           renderItem={({ item }) => (
@@ -227,8 +234,6 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.white },
   content: { flexGrow: 1, paddingBottom: normalizeWidPx(40) },
   title: { marginTop: normalizeWidPx(20), marginHorizontal: normalizeWidPx(16) },
-  failure: { marginHorizontal: normalizeWidPx(16), marginBottom: normalizeWidPx(12) },
+  failure: { marginHorizontal: PAGE_EDGE, marginBottom: normalizeWidPx(12) },
   switching: { flex: 0, paddingVertical: normalizeWidPx(60) },
-  empty: { alignItems: 'center', gap: normalizeWidPx(12), padding: normalizeWidPx(16) },
-  centered: { textAlign: 'center', paddingHorizontal: normalizeWidPx(24) },
 });

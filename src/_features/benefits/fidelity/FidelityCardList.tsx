@@ -1,6 +1,16 @@
-import type { ReactElement } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { GeneralError, Loader, PageWrapper, RefreshControl, ReloadLine, Text, TopTabsToggle } from '@/_components';
+import {
+  GeneralError,
+  Loader,
+  NextPage,
+  PageWrapper,
+  RefreshControl,
+  ReloadLine,
+  Text,
+  TopTabsToggle,
+} from '@/_components';
+import { EmptyState } from '@/catalogue/EmptyState';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { FidelityCard } from '@/records';
 import { useAppSelector } from '@/store';
@@ -40,13 +50,12 @@ function FidelityCardActiveList() {
       isLoading={completed.isLoading || inProgress.isLoading}
       isError={completed.isError && inProgress.isError}
       isIncomplete={isIncomplete}
-      isLoadingNextPage={inProgress.isLoadingNextPage}
-      hasNextPageFailed={inProgress.hasNextPageFailed}
+      nextPage={inProgress.nextPage}
       onReload={() => {
         completed.refresh();
         inProgress.refresh();
       }}
-      loadNextPage={inProgress.loadNextPage}
+      loadMore={inProgress.loadMore}
       header={
         <>
           {completedCards.length > 0 && <SectionTitle text="Completos" />}
@@ -71,9 +80,14 @@ function FidelityCardClosedList() {
       isError={finished.isError && finished.cards.length === 0}
       onReload={finished.refresh}
       empty={
-        <Text style={styles.nothing}>
-          Não há <Text face="montserratBold">cartões encerrados</Text> para exibir aqui no momento
-        </Text>
+        <EmptyState
+          text={
+            <Text>
+              Não há <Text face="montserratBold">cartões encerrados</Text> para exibir aqui no momento
+            </Text>
+          }
+          isBelowContent
+        />
       }
       hasTutorial={finished.cards.length > 0}
     />
@@ -93,10 +107,9 @@ type CardsProps = {
   isError: boolean;
   /** Part of what belongs here did not come. */
   isIncomplete: boolean;
-  isLoadingNextPage: boolean;
-  hasNextPageFailed: boolean;
+  nextPage: ComponentProps<typeof NextPage>;
   onReload: () => void;
-  loadNextPage: () => void;
+  loadMore: () => void;
   header?: ReactElement;
   empty?: ReactElement;
   hasTutorial: boolean;
@@ -107,10 +120,9 @@ function Cards({
   isLoading,
   isError,
   isIncomplete,
-  isLoadingNextPage,
-  hasNextPageFailed,
+  nextPage,
   onReload,
-  loadNextPage,
+  loadMore,
   header,
   empty,
   hasTutorial,
@@ -123,7 +135,7 @@ function Cards({
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <FidelityCardItem fidelityCard={item} />}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onReload} />}
-      onEndReached={loadNextPage}
+      onEndReached={loadMore}
       onEndReachedThreshold={0.2}
       contentContainerStyle={styles.content}
       ListHeaderComponent={
@@ -135,8 +147,7 @@ function Cards({
       ListEmptyComponent={empty}
       ListFooterComponent={
         <View style={styles.footer}>
-          {isLoadingNextPage && <Loader style={styles.spinner} />}
-          {hasNextPageFailed && <ReloadLine text="Não foi possível carregar o restante." onReload={loadNextPage} />}
+          {(nextPage.isLoading || nextPage.hasFailed) && <NextPage {...nextPage} style={styles.nextPage} />}
           {hasTutorial && <FidelityCardSeeTutorial />}
           <FidelityCardSeeRegulation />
         </View>
@@ -148,7 +159,6 @@ function Cards({
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: PAGE_EDGE },
   section: { marginTop: normalizeWidPx(8), marginBottom: normalizeWidPx(12) },
-  nothing: { padding: normalizeWidPx(32), textAlign: 'center' },
   footer: { gap: normalizeWidPx(8), paddingVertical: normalizeWidPx(12) },
-  spinner: { flex: 0, padding: normalizeWidPx(16) },
+  nextPage: { paddingHorizontal: 0 },
 });

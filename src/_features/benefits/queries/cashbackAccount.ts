@@ -27,6 +27,7 @@ export function useCashbackAccount() {
   const [turns] = useState(latestOnly);
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const [hasRefreshFailed, setHasRefreshFailed] = useState(false);
   const [statement, setStatement] = useState<Statement>({ entries: [], hasMore: false });
   const [page, setPage] = useState(1);
   const [isLoadingNextPage, setIsLoadingNextPage] = useState(false);
@@ -66,9 +67,10 @@ export function useCashbackAccount() {
     entries: statement.entries,
     reload: () => show('reload', 53),
     isRefreshing,
+    hasRefreshFailed,
     async refresh() {
       setIsRefreshing(true);
-      await getScreenData('refresh', 54);
+      setHasRefreshFailed(!(await getScreenData('refresh', 54)));
       setIsRefreshing(false);
     },
     isLoadingNextPage,

@@ -1,6 +1,6 @@
 import { stringifyQueryString } from '@/helpers';
 import type { FidelityCard, FidelityCardListStatus, FidelityCardRegulation, Id } from '@/records';
-import { keepPreviousData, useInfiniteQuery, useMutation } from '@/services/cache';
+import { keepPreviousData, nextPageOf, useInfiniteQuery, useMutation } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -30,19 +30,15 @@ export function useGetFidelityCardList({ userId = '', status }: { userId?: Id; s
     staleTime: 60_000,
     refetchOnMount: false,
   });
-  const { data, isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
+  const { data, isFetching, isFetchingNextPage, isFetchNextPageError } = query;
   return {
     pages: data?.pages ?? [],
     cards: data?.pages.flat() ?? [],
     /** The first page, or all of them anew. */
     isLoading: isFetching && !isFetchingNextPage,
-    isLoadingNextPage: isFetchingNextPage,
-    hasNextPageFailed: isFetchNextPageError,
     isError: query.isError && !isFetchNextPageError,
     refresh: () => void query.refetch(),
-    loadNextPage() {
-      if (hasNextPage && !isFetchingNextPage) query.fetchNextPage();
-    },
+    ...nextPageOf(query),
   };
 }
 

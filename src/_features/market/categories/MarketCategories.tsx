@@ -1,11 +1,10 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Loader } from '@/_components';
+import { StyleSheet } from 'react-native';
+import { NextPage, ReloadLine } from '@/_components';
 import { PlaceListEmptyComponent } from '@/_features/place/header/PlaceListEmptyComponent';
-import { LoadFailure } from '@/_features/place/LoadFailure';
 import { ENUM_PLACE_LAYOUT } from '@/catalogue/placeLayout';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
-import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
 import type { PlaceCategory, PlaceRecord } from '@/records';
 import { navigateToCategoryOrCategoryProducts } from '../marketNavigation';
 import type { useCategoryGrid } from '../queries/placeCategories';
@@ -33,7 +32,7 @@ export function MarketCategories({
   onEndReached,
   ...list
 }: MarketCategoriesProps) {
-  const { categories, isFetching, isFetchingNextPage, isError, refetch, loadMore } = grid;
+  const { categories, isFetching, isError, refetch, loadMore, nextPage } = grid;
   return (
     <RowWindow
       {...list}
@@ -58,19 +57,12 @@ export function MarketCategories({
       ListHeaderComponent={() => header}
       ListEmptyComponent={() =>
         isError ? (
-          <LoadFailure text="Não conseguimos carregar as categorias." onReload={refetch} />
+          <ReloadLine text="Não foi possível carregar as categorias." onReload={refetch} style={styles.failure} />
         ) : (
           <PlaceListEmptyComponent isCategoriesLoading={isFetching} isTarvoDescontoLoading={areDiscountsLoading} />
         )
       }
-      ListFooterComponent={() => (
-        <View style={styles.footer}>
-          {isFetchingNextPage && <Loader />}
-          {isError && categories.length > 0 && !isFetching && (
-            <LoadFailure text="Não conseguimos carregar todas as categorias." onReload={grid.fetchNextPage} />
-          )}
-        </View>
-      )}
+      ListFooterComponent={() => <NextPage {...nextPage} style={styles.ground} />}
     />
   );
 }
@@ -81,6 +73,6 @@ const ROW_GAP = normalizeWidPx(16);
 
 const styles = StyleSheet.create({
   row: { left: MARGIN, gap: (WIDTH_SCREEN - 2 * MARGIN - COLUMNS * PLACE_CATEGORY_ITEM_WIDTH) / (COLUMNS - 1) },
+  failure: { paddingHorizontal: PAGE_EDGE, backgroundColor: colors.white },
   ground: { backgroundColor: colors.white },
-  footer: { minHeight: 80, backgroundColor: colors.white },
 });

@@ -1,7 +1,7 @@
 import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
 import { stringifyQueryString } from '@/helpers';
 import type { Id, PlaceProduct } from '@/records';
-import { useInfiniteQuery } from '@/services/cache';
+import { nextPageOf, useInfiniteQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -47,10 +47,7 @@ export function useGetPlaceMarketProductsByCategoryId(params: CategoryOfPlace) {
     refetchOnMount: false,
   });
   const pages = data?.pages.map(({ products }) => products.filter(isInStock)) ?? [];
-  const loadMore = () => {
-    if (query.hasNextPage && !query.isFetching && !query.isFetchNextPageError) query.fetchNextPage();
-  };
-  return { ...query, pages, loadMore };
+  return { ...query, pages, ...nextPageOf(query) };
 }
 
 async function getProducts({ placeId, categoryId }: CategoryOfPlace): Promise<PlaceProduct[]> {

@@ -1,7 +1,7 @@
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import { stringifyQueryString } from '@/helpers';
 import type { Id, PlaceCategoriesPage, PlaceCategory } from '@/records';
-import { useInfiniteQuery } from '@/services/cache';
+import { nextPageOf, useInfiniteQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -37,10 +37,7 @@ function useGetPlaceCategories(params: PlaceCategoriesParams, enabled: boolean) 
     refetchOnMount: false,
     enabled,
   });
-  const loadMore = () => {
-    if (query.hasNextPage && !query.isFetching && !query.isFetchNextPageError) query.fetchNextPage();
-  };
-  return { ...query, categories: data?.pages.flat() ?? NONE, loadMore };
+  return { ...query, categories: data?.pages.flat() ?? NONE, ...nextPageOf(query) };
 }
 
 const NONE: PlaceCategory[] = [];

@@ -1,10 +1,10 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
+import { ReloadLine } from '@/_components';
 import { PlaceListEmptyComponent } from '@/_features/place/header/PlaceListEmptyComponent';
-import { LoadFailure } from '@/_features/place/LoadFailure';
 import { getPlaceLayout } from '@/catalogue/placeLayout';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceCategory, PlaceProduct, PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { PLACE_MARKET } from '@/services/requests';
@@ -88,7 +88,11 @@ export function MarketSections({
       ListHeaderComponent={() => header}
       ListEmptyComponent={() =>
         categoriesError ? (
-          <LoadFailure text="Não conseguimos carregar os produtos." onReload={getPlaceMarketCategories} />
+          <ReloadLine
+            text="Não foi possível carregar os produtos."
+            onReload={getPlaceMarketCategories}
+            style={styles.failure}
+          />
         ) : (
           <PlaceListEmptyComponent
             isCategoriesLoading={categoriesLoading}
@@ -104,5 +108,6 @@ export function MarketSections({
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.white },
   ground: { backgroundColor: colors.white },
+  failure: { paddingHorizontal: PAGE_EDGE, backgroundColor: colors.white },
   content: { paddingBottom: normalizeWidPx(60) },
 });

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, GeneralError, Loader, RefreshControl, Text } from '@/_components';
+import { GeneralError, Loader, NextPage, RefreshControl } from '@/_components';
+import { NoProducts } from '@/catalogue/products/NoProducts';
 import { ProductGrid } from '@/catalogue/products/ProductGrid';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
 import { normalizeWidPx } from '@/config/theme';
@@ -13,7 +14,7 @@ type ProductsListProps = { category: PlaceCategory; place: PlaceRecord };
 export function ProductsList({ category, place }: ProductsListProps) {
   const { _id: categoryId, title } = category;
   const query = useGetPlaceMarketProductsByCategoryId({ placeId: place._id, categoryId });
-  const { pages, loadMore, isFetchingNextPage, isFetchNextPageError } = query;
+  const { pages, loadMore, nextPage } = query;
   const { navigateToProduct } = useProductNavigation();
 
   // A page that is out of stock altogether adds nothing that could be scrolled to the next one.
@@ -43,27 +44,15 @@ export function ProductsList({ category, place }: ProductsListProps) {
       isIncrementerVisible={place.isUniqueBaseActive}
       analytics={{ location: '', ...from }}
       refreshControl={
-        <RefreshControl refreshing={query.isRefetching && !isFetchingNextPage} onRefresh={() => void query.refetch()} />
+        <RefreshControl refreshing={query.isRefetching && !nextPage.isLoading} onRefresh={() => void query.refetch()} />
       }
       ListHeaderComponent={() => <View style={styles.header} />}
-      ListEmptyComponent={() =>
-        isFetchingNextPage || isFetchNextPageError ? null : <Text style={styles.nothing}>Nenhum produto por aqui</Text>
-      }
-      ListFooterComponent={() => (
-        <View style={styles.footer}>
-          {isFetchingNextPage && <Loader />}
-          {isFetchNextPageError && !isFetchingNextPage && (
-            <Button colorScheme="white" textOne="recarregar" onPress={() => query.fetchNextPage()} />
-          )}
-        </View>
-      )}
+      ListEmptyComponent={() => (nextPage.isLoading || nextPage.hasFailed ? null : <NoProducts />)}
+      ListFooterComponent={() => <NextPage {...nextPage} />}
     />
   );
 }
 
 const styles = StyleSheet.create({
   header: { height: normalizeWidPx(12) },
-  nothing: { paddingVertical: normalizeWidPx(48), textAlign: 'center' },
-  // The last row stands clear of the cart button.
-  footer: { minHeight: 80, paddingHorizontal: normalizeWidPx(16) },
 });

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { OptionButton, RefreshControl, Text } from '@/_components';
+import { OptionButton, RefreshControl, Refusal, Text } from '@/_components';
 import { ENUM_ORDER_STATUSES } from '@/_features/orders/orderStatus';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
-import { BackButton, ButtonMain, NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
+import { BackButton, NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { OrderStatus, Pedido } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { useIsOpen } from '@/services/hooks';
@@ -34,14 +34,7 @@ export function MeuPedidoAjudaScreen() {
     updateOrder(pedido);
   };
 
-  if (refusal) {
-    return (
-      <View style={[styles.screen, styles.refusal]}>
-        <Text style={styles.centred}>{refusal}</Text>
-        <ButtonMain secundary textFirst="recarregar" loading={isRefreshing} onPress={getPedido} />
-      </View>
-    );
-  }
+  if (refusal) return <Refusal text={refusal} isReloading={isRefreshing} onReload={getPedido} />;
   return (
     <View style={styles.screen}>
       <StatusBarComponent />
@@ -129,6 +122,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   content: { gap: normalizeWidPx(24), padding: PAGE_EDGE },
   title: { marginBottom: normalizeWidPx(12) },
-  refusal: { alignItems: 'center', justifyContent: 'center', gap: normalizeWidPx(24), padding: normalizeWidPx(24) },
-  centred: { textAlign: 'center' },
 });

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { Button, GeneralError, Icon, Loader, RefreshControl, Skeleton, Text } from '@/_components';
+import { GeneralError, NextPage, RELOAD_TAB_HEIGHT, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
+import { EmptyState } from '@/catalogue/EmptyState';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { OrderListEntry } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -32,7 +33,7 @@ export function MeusPedidosScreen() {
 
   const onRefresh = async () => {
     dispatch(fetchCountPedidosCorrentes());
-    await dispatch(reloadPedidos());
+    return dispatch(reloadPedidos());
   };
   useEffect(() => {
     dispatch(setPedidosScreenHasMounted(true));
@@ -52,7 +53,7 @@ export function MeusPedidosScreen() {
   );
 }
 
-type OrdersProps = { onRefresh: () => Promise<void> };
+type OrdersProps = { onRefresh: () => Promise<boolean> };
 
 function Orders({ onRefresh }: OrdersProps) {
   const dispatch = useAppDispatch();
@@ -62,10 +63,12 @@ function Orders({ onRefresh }: OrdersProps) {
   const rest = useAppSelector(({ system }) => system.pedidosRest);
   const isGuest = useAppSelector((state) => selectSignedInUsuario(state) === null);
   const [isRefreshing, setIsRefreshing] = useState(false);
+  /** As it stood when its refresh failed: another load may have brought a newer one since. */
+  const [outdated, setOutdated] = useState<OrderListEntry[]>();
 
   const refresh = async () => {
     setIsRefreshing(true);
-    await onRefresh();
+    if (!(await onRefresh())) setOutdated(pedidos);
     setIsRefreshing(false);
   };
   const hasFailed = rest === 'failed';
@@ -85,26 +88,15 @@ function Orders({ onRefresh }: OrdersProps) {
     if (hasFailed && !isRefreshing) return <GeneralError buttonText="recarregar" onButtonPress={onRefresh} />;
     return (
       <ScrollView refreshControl={refreshControl} contentContainerStyle={styles.empty}>
-        <Icon name="receipt" size={normalizeWidPx(70)} color={colors.brand20} />
-        <Text look="title" style={styles.centred}>
-          Seus pedidos aparecerão aqui
-        </Text>
-        <Text style={styles.centred}>Faça seu primeiro pedido agora mesmo 😊</Text>
+        <EmptyState
+          icon="receipt"
+          iconColor="brand20"
+          title="Seus pedidos aparecerão aqui"
+          text="Faça seu primeiro pedido agora mesmo 😊"
+        />
       </ScrollView>
     );
   }
-  const renderFooter = () => {
-    if (isLoading && !isRefreshing) return <Loader style={styles.footer} />;
-    if (!hasFailed) return null;
-    return (
-      <Button
-        colorScheme="transparentPurple"
-        textOne="recarregar"
-        onPress={() => dispatch(getMorePedidos())}
-        style={styles.footer}
-      />
-    );
-  };
   return (
     <RowWindow
       items={pedidos}
@@ -112,7 +104,16 @@ function Orders({ onRefresh }: OrdersProps) {
       renderItem={(pedido) => <PedidoItemLista pedido={pedido} onPress={openOrder} />}
       onScroll={onScroll}
       refreshControl={refreshControl}
-      ListFooterComponent={renderFooter}
+      ListHeaderComponent={() =>
+        outdated === pedidos && !isRefreshing ? <RefreshFailure onReload={refresh} style={styles.outdated} /> : null
+      }
+      ListFooterComponent={() => (
+        <NextPage
+          isLoading={isLoading && !isRefreshing}
+          hasFailed={hasFailed}
+          onReload={() => dispatch(getMorePedidos())}
+        />
+      )}
     />
   );
 }
@@ -123,29 +124,32 @@ const isNearEnd = ({ contentOffset, contentSize, layoutMeasurement }: NativeScro
 
 const LINES = ['20%', '60%', '100%'] as const;
 
-const WaitingRows = () =>
-  Array.from({ length: 7 }, (_, row) => (
-    <View key={row} style={styles.waitingRow}>
-      <Skeleton width={normalizeWidPx(80)} height={normalizeWidPx(80)} />
-      <View style={styles.waitingLines}>
-        {LINES.map((width) => (
-          <Skeleton key={width} width={width} height={normalizeWidPx(14)} />
-        ))}
+const WaitingRows = () => (
+  <View style={styles.waiting}>
+    {Array.from({ length: 7 }, (_, row) => (
+      <View key={row} style={styles.waitingRow}>
+        <Skeleton width={normalizeWidPx(80)} height={normalizeWidPx(80)} />
+        <View style={styles.waitingLines}>
+          {LINES.map((width) => (
+            <Skeleton key={width} width={width} height={normalizeWidPx(14)} />
+          ))}
+        </View>
       </View>
-    </View>
-  ));
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  empty: {
-    flexGrow: 1,
+  empty: { flexGrow: 1 },
+  outdated: { marginHorizontal: PAGE_EDGE },
+  waiting: { flex: 1, overflow: 'hidden', paddingTop: RELOAD_TAB_HEIGHT },
+  waitingRow: {
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(12),
-    padding: normalizeWidPx(32),
+    gap: normalizeWidPx(14),
+    height: ORDER_ROW_HEIGHT,
+    paddingHorizontal: normalizeWidPx(8),
   },
-  centred: { textAlign: 'center' },
-  footer: { marginVertical: normalizeWidPx(16), alignSelf: 'center' },
-  waitingRow: { flexDirection: 'row', gap: normalizeWidPx(14), padding: normalizeWidPx(8) },
-  waitingLines: { flex: 1, justifyContent: 'space-around' },
+  waitingLines: { flex: 1, gap: normalizeWidPx(14) },
 });

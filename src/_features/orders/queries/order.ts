@@ -30,7 +30,7 @@ export function useOrder(codigo: string) {
   const client = useQueryClient();
   const [requests] = useState(latestOnly);
   const queryKey = ['GET_ORDER', codigo];
-  const { data, error, isFetching, refetch } = useQuery({
+  const { data, error, isFetching, isRefetchError, refetch } = useQuery({
     queryKey,
     async queryFn() {
       const request = requests.begin();
@@ -59,5 +59,12 @@ export function useOrder(codigo: string) {
     return failure instanceof OrderRefusal ? { refusal: failure } : {};
   };
 
-  return { order: data, failure: data ? null : error, isFetching, refresh, startOver };
+  return {
+    order: data,
+    failure: data ? null : error,
+    isOutdated: isRefetchError && !isFetching,
+    isFetching,
+    refresh,
+    startOver,
+  };
 }

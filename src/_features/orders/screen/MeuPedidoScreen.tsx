@@ -1,9 +1,8 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { GeneralError, Loader, RefreshControl, Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
-import { ButtonMain } from '@/legacy-components';
+import { GeneralError, Loader, RefreshControl, RefreshFailure, Refusal } from '@/_components';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { useInterval, useIsFirstRender } from '@/services/hooks';
@@ -37,7 +36,7 @@ function OrderScreen() {
   const dispatch = useAppDispatch();
   const params = useRouteParams(ORDERS_STACK_ROUTES.ORDER_DETAILS);
   const { pedido } = params;
-  const { order, failure, isFetching, refresh, startOver } = useOrder(pedido.codigo);
+  const { order, failure, isOutdated, isFetching, refresh, startOver } = useOrder(pedido.codigo);
   const now = useNow();
 
   const refreshPedido = async () => {
@@ -58,7 +57,15 @@ function OrderScreen() {
   );
   useEffect(() => AnalyticsAdapter.registerScreenView('MeuPedidoScreen'), [now]);
 
-  if (failure) return <OrderFailure failure={failure} onReload={startOver} />;
+  // In the server's words where it has some.
+  if (failure instanceof OrderRefusal && failure.message) {
+    return (
+      <>
+        <OrderAnalytics />
+        <Refusal text={failure.message} onReload={startOver} />
+      </>
+    );
+  }
   return (
     <View style={styles.screen}>
       <OrderNavigationBar order={order} refreshScreen={refreshPedido} handleRefresh={refreshPedido} now={now} />
@@ -68,9 +75,15 @@ function OrderScreen() {
             contentContainerStyle={styles.content}
             refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void refreshPedido()} />}
           >
+            {isOutdated && <RefreshFailure onReload={refreshPedido} style={styles.outdated} />}
             <OrderSections order={order} refreshScreen={refreshPedido} now={now} />
           </ScrollView>
           <OrderAnalytics />
+        </>
+      ) : failure ? (
+        <>
+          <OrderAnalytics />
+          <GeneralError buttonText="recarregar" onButtonPress={startOver} />
         </>
       ) : (
         <Loader />
@@ -167,32 +180,8 @@ function OrderAnalytics() {
   return null;
 }
 
-type OrderFailureProps = { failure: Error; onReload: () => void };
-
-/** In the server's words where it has some. */
-const OrderFailure = ({ failure, onReload }: OrderFailureProps) => (
-  <View style={styles.screen}>
-    <OrderAnalytics />
-    {failure instanceof OrderRefusal && failure.message ? (
-      <View style={styles.refusal}>
-        <Text style={styles.centred}>{failure.message}</Text>
-        <ButtonMain secundary textFirst="recarregar" onPress={onReload} />
-      </View>
-    ) : (
-      <GeneralError buttonText="recarregar" onButtonPress={onReload} />
-    )}
-  </View>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
+  outdated: { marginHorizontal: PAGE_EDGE },
   content: { gap: normalizeWidPx(24), paddingVertical: normalizeWidPx(20) },
-  refusal: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: normalizeWidPx(24),
-    padding: normalizeWidPx(24),
-  },
-  centred: { textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, DialogWarning, ModalWindow, PageWrapper } from '@/_components';
+import { Button, DialogFailure, ModalWindow, PageWrapper } from '@/_components';
 import { CreditCardSVG } from '@/_components/svg';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { InputLine } from '@/legacy-components';
@@ -60,13 +60,10 @@ function Form({ card, onClose }: { card: CreditCard; onClose: () => void }) {
           <Button colorScheme="white" textOne="cancelar" loading={isSaving} onPress={onClose} />
         </View>
       </ScrollView>
-      <DialogWarning
+      <DialogFailure
         visible={hasFailed}
-        position="center"
         handleClose={closeWarning}
-        title="Ops!"
         description="Um erro inesperado ocorreu. Por favor, tente novamente mais tarde."
-        primaryButton={{ textOne: 'entendi', onPress: closeWarning }}
       />
     </PageWrapper>
   );

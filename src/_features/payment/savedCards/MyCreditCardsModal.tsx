@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, DialogWarning, PageWrapper } from '@/_components';
+import { Button, DialogFailure, PageWrapper } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Id } from '@/records';
@@ -89,14 +89,7 @@ export function MyCreditCardsModal() {
       </PageWrapper>
       <CreditCardOptions {...options} />
       <DadosBasicosScreen {...requiredDataFormModal} />
-      <DialogWarning
-        visible={warning !== ''}
-        position="center"
-        handleClose={closeWarning}
-        title="Ops!"
-        description={warning}
-        primaryButton={{ textOne: 'entendi', onPress: closeWarning }}
-      />
+      <DialogFailure visible={warning !== ''} handleClose={closeWarning} description={warning} />
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, Icon, Loader, Text, Touchable } from '@/_components';
+import { Button, Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { CreditCard, Id, PaymentMethod, PaymentSelection } from '@/records';
@@ -103,10 +103,7 @@ function SavedCards({
         (isLoadingCreditCards ? (
           <Loader />
         ) : (
-          <>
-            <Text style={styles.centred}>Não foi possível carregar os seus cartões.</Text>
-            <Button colorScheme="white" textOne="recarregar" onPress={getCreditCards} />
-          </>
+          <ReloadLine text="Não foi possível carregar os seus cartões." onReload={getCreditCards} />
         ))}
       {!showAllCreditCards && (
         <Touchable onPress={() => setExpandedList(creditCards)} style={styles.link}>

@@ -42,7 +42,7 @@ export function PlaceInfoTabAboutPlace({ place }: PlaceInfoTabAboutPlaceProps) {
         {hours.data ? (
           <OpeningHours days={hours.data} isPlaceClosed={!place.isAberto} />
         ) : (
-          <ReloadLine text="Não conseguimos carregar os horários." onReload={hours.refetch} />
+          <ReloadLine text="Não foi possível carregar os horários." onReload={hours.refetch} />
         )}
       </PlaceSection>
       {scheduleDelivery?.isActive && (

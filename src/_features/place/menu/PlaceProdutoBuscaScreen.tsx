@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { ButtonIcon, GeneralError, Icon, Loader, PageWrapper, Text } from '@/_components';
+import { ButtonIcon, GeneralError, Icon, Loader, PageWrapper } from '@/_components';
+import { EmptyState } from '@/catalogue/EmptyState';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
@@ -102,12 +103,7 @@ export function PlaceProdutoBuscaScreen() {
   );
 }
 
-const Hint = ({ text }: { text: string }) => (
-  <View style={styles.hint}>
-    <Icon name="search" size={normalizeWidPx(60)} color={colors.lightPurple} />
-    <Text>{text}</Text>
-  </View>
-);
+const Hint = ({ text }: { text: string }) => <EmptyState icon="search" text={text} isBelowContent />;
 
 const FIELD_HEIGHT = Math.max(48, normalizeWidPx(48));
 
@@ -132,5 +128,4 @@ const styles = StyleSheet.create({
   results: { flex: 1 },
   resultsContent: { flexGrow: 1, paddingVertical: normalizeWidPx(8) },
   loader: { flex: 1 },
-  hint: { alignItems: 'center', gap: normalizeWidPx(12), paddingTop: normalizeWidPx(60) },
 });

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { ReloadLine, Text } from '@/_components';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { ProductCategory } from '@/records';
-import { LoadFailure } from '../LoadFailure';
 import { PlaceCategoriesList } from './PlaceCategoriesList';
 
 type PlaceProfileFoodCategoriesProps = {
@@ -28,7 +27,9 @@ export const PlaceProfileFoodCategories = ({
       CATEGORIAS
     </Text>
     <PlaceCategoriesList categorias={categories} onCategoriaSelect={handleCategoryPress} />
-    {hasFailed && <LoadFailure text="Não conseguimos carregar todo o cardápio." onReload={onReload} />}
+    {hasFailed && (
+      <ReloadLine text="Não foi possível carregar todo o cardápio." onReload={onReload} style={styles.failure} />
+    )}
     {isListEmpty && <Text style={styles.empty}>Novidades em breve!</Text>}
   </View>
 );
@@ -36,5 +37,6 @@ export const PlaceProfileFoodCategories = ({
 const styles = StyleSheet.create({
   block: { paddingTop: normalizeWidPx(16), backgroundColor: colors.white },
   title: { marginHorizontal: normalizeWidPx(16) },
+  failure: { marginHorizontal: PAGE_EDGE },
   empty: { padding: normalizeWidPx(24), textAlign: 'center' },
 });

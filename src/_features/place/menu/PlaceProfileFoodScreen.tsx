@@ -72,7 +72,7 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
       reloadLayout={reloadLayout}
       refreshStep="PlaceProfileFoodScreen.handleRefresh()"
     >
-      {(place, { showPlaceInfoButton, ...list }) => (
+      {(place, { showPlaceInfoButton, refreshFailure, ...list }) => (
         <ScrollView {...list} scrollEventThrottle={16} contentContainerStyle={styles.content}>
           <PlaceFlatListHeader
             place={place}
@@ -83,6 +83,7 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
             isCategoryButtonVisible={topCategories.length >= MANY_CATEGORIES}
             handleCategoryPress={(category) => openCategory(place, category ?? null)}
           />
+          {refreshFailure}
           <AfterFirstScreen>
             {promotionalProducts.length === 0 && (
               <PlaceListEmptyComponent

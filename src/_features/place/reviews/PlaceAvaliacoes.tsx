@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, Loader, PageWrapper, Picture, Text } from '@/_components';
+import { Loader, PageWrapper, Picture, Text } from '@/_components';
+import { EmptyState } from '@/catalogue/EmptyState';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { fromNow } from '@/helpers';
 import { AvaliacaoNota } from '@/legacy-components/AvaliacaoNota';
@@ -28,12 +29,7 @@ export function PlaceAvaliacoes() {
         {place.nomeExibicao}
       </Text>
       {Boolean(place.notaAvaliacao) && <AvaliacaoNota big isHorizontal nota={place.notaAvaliacao} />}
-      {reviews.data?.length === 0 && (
-        <View style={styles.nothing}>
-          <Icon name="feedback" size={normalizeWidPx(60)} color={colors.lightPurple} />
-          <Text>Nenhum comentário por aqui</Text>
-        </View>
-      )}
+      {reviews.data?.length === 0 && <EmptyState icon="feedback" text="Nenhum comentário por aqui" isBelowContent />}
       {reviews.data?.map((review) => (
         <Review key={review._id} review={review} />
       ))}
@@ -77,7 +73,6 @@ const AVATAR = normalizeWidPx(45);
 const styles = StyleSheet.create({
   page: { gap: normalizeWidPx(16), padding: PAGE_EDGE },
   centred: { textAlign: 'center' },
-  nothing: { alignItems: 'center', gap: normalizeWidPx(12), paddingTop: normalizeWidPx(40) },
   review: { flexDirection: 'row', gap: normalizeWidPx(14) },
   person: { alignItems: 'center', gap: normalizeWidPx(4), width: normalizeWidPx(56) },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },

@@ -1,7 +1,7 @@
 import { type ListAddress, useListAddress } from '@/catalogue/listAddress';
 import { DEFAULT_LIMIT_RESPONSE_SIZE, LISTA_TIPO } from '@/config/constants';
 import type { Id, PlaceListPage, PlaceRecord } from '@/records';
-import { useInfiniteQuery } from '@/services/cache';
+import { nextPageOf, useInfiniteQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -60,16 +60,13 @@ export function usePlacesOfList(list: ListOfPlaces) {
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   });
-  const { data, isLoading, isError, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage, refetch } = query;
+  const { data, isLoading, isError, refetch } = query;
   return {
     places: getNotDuplicatedPlaces(data?.pages ?? []),
     isLoading,
-    // What had arrived comes back with the press that asks for the rest.
-    isError: isError && !isFetching,
-    isLoadingNextPage: isFetchingNextPage,
-    loadMore() {
-      if (hasNextPage && !isFetching) fetchNextPage();
-    },
-    reload: () => (data ? fetchNextPage() : refetch()),
+    // What has arrived stays, whatever happens to the rest.
+    isError: isError && !data,
+    reload: refetch,
+    ...nextPageOf(query),
   };
 }

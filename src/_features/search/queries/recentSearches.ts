@@ -8,13 +8,14 @@ const KEY = ['RECENT_SEARCHES'];
 
 /** What was held stays when the server has nothing better to say. */
 const loadRecentSearches = (): AppThunk<Promise<string[]>> => async (dispatch) => {
-  const held = queryClient.getQueryData<string[]>(KEY) ?? [];
+  const held = queryClient.getQueryData<string[]>(KEY);
   try {
     const { r, data } = await Requests.getProductsSearchHistory();
-    return r ? listOf(data) : held;
+    return r ? listOf(data) : (held ?? []);
   } catch (failure) {
     const step = 'event: "SearchRecommendationsModal.getRecentSearches()" ';
     dispatch(sendError(`${step}\n${(failure as Error).message}`, 64));
+    if (!held) throw failure;
     return held;
   }
 };

@@ -2,7 +2,7 @@ import { type ListAddress, useListAddress } from '@/catalogue/listAddress';
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, Id, PlacesSearchPage, ProductsSearchPage } from '@/records';
-import { useInfiniteQuery, useRefreshOnFocus } from '@/services/cache';
+import { nextPageOf, useInfiniteQuery, useRefreshOnFocus } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -82,10 +82,8 @@ function useSearch<Page extends { totalCount: number }>(
   // Asking again would also send what is switched off.
   useRefreshOnFocus(() => isAsked && results.refetch());
 
-  const loadMore = () => {
-    if (isAsked && results.hasNextPage && !results.isFetchingNextPage) results.fetchNextPage();
-  };
-  return { ...results, loadMore };
+  const { loadMore, nextPage } = nextPageOf(results);
+  return { ...results, loadMore: () => isAsked && loadMore(), nextPage };
 }
 
 /** The places at the address that fit a text, or sell what does. */
