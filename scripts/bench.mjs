@@ -18,6 +18,8 @@ const STARTS = 9;
 /** Modules of the Android bundle that may run before the first place shows. */
 const MODULES = 1000;
 const FIRST_PLACE = 'Cantina Dona Nice';
+/** Only on its tile: its products, further up, bear its name too. */
+const FIRST_TILE = '35-45 min • R$ 8,00';
 const PLACES = 1000;
 const PAGE = 21;
 const DISHES = 300;
@@ -123,7 +125,7 @@ function measurePhoneStart() {
   const empty = [];
   for (let start = 0; start < STARTS; start++) {
     empty.push(startOnPhone(emptyFolder, 'Pronto'));
-    app.push(startOnPhone(appFolder, FIRST_PLACE));
+    app.push(startOnPhone(appFolder, FIRST_TILE));
   }
   const middle = (starts, figure) => median(starts.map((start) => start[figure]));
   const modules = middle(app, 'modules');

@@ -30,7 +30,7 @@ export { RadioButton, type RadioButtonProps } from './radioButton';
 export { RELOAD_TAB_HEIGHT, RefreshControl } from './refreshControl';
 export { RefreshFailure, ReloadLine } from './reloadLine';
 export { ScrollToTopButton } from './scrollToTopButton';
-export { Skeleton } from './skeleton';
+export { Shimmer, Skeleton } from './skeleton';
 export { StarsRating, type StarsRatingProps } from './starsRating';
 export { Tag } from './tag';
 export { Text, type TextFace, type TextLook, type TextProps, type TextSize } from './text';

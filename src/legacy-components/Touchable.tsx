@@ -13,7 +13,7 @@ export function Touchable({ activeOpacity = 0.8, hitSlop, children, ...rest }: T
       hitSlop={hitSlop}
       {...rest}
     >
-      <TouchArea hitSlop={hitSlop} />
+      {Platform.OS === 'web' && <TouchArea hitSlop={hitSlop} />}
       {children}
     </TouchableOpacity>
   );
@@ -23,7 +23,7 @@ type Slop = Insets | number | null | undefined;
 
 /** A browser knows no hit slop: this see-through area around the control that it stands in takes the touches there. */
 export const TouchArea = ({ hitSlop }: { hitSlop: Slop }) =>
-  Platform.OS === 'web' && hitSlop != null && <View style={[styles.slop, reach(hitSlop)]} />;
+  hitSlop != null && <View style={[styles.slop, reach(hitSlop)]} />;
 
 /** How far the touches around an icon of that size count, so that a finger meets it. */
 export const slopAround = (iconSize: number): number => Math.max(0, (44 - iconSize) / 2);

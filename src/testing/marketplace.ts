@@ -1,6 +1,7 @@
 import { setApiUrl } from '@/config/apiAddress';
 import { settings } from '@/platform/settings';
 import type { Usuario } from '@/records';
+import { firstScreen } from '@/services/firstScreen';
 import { setApiClientBaseUrl } from '@/services/http/apiClient';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 import { connectServices } from '@/shell/root/connectServices';
@@ -40,6 +41,8 @@ export async function signIn({ dispatch }: AppStore, { db }: Sandbox, number: st
   const user = db.users.find(({ token }) => token === `user-${number}`);
   if (!user) throw new Error(`Nobody has the number ${number}`);
   const usuario = usuarioRecord(user);
+  // That of the sign-in stood: nothing waits any longer.
+  firstScreen.announce();
   setClientsToken(usuario.token);
   await dispatch(setUsuario(usuario));
   dispatch(setTokenChecked());

@@ -1,7 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
-import { type StyleProp, type TextStyle, TouchableHighlight, View } from 'react-native';
+import { Platform, type StyleProp, type TextStyle, TouchableHighlight, View } from 'react-native';
 import { colors } from '@/config/theme';
 import { slopAround, TouchArea } from '@/legacy-components/Touchable';
 
@@ -61,7 +61,7 @@ export function Icon<S extends IconSet = 'material'>({
       testID={testID}
     >
       <View>
-        <TouchArea hitSlop={slopAround(size)} />
+        {Platform.OS === 'web' && <TouchArea hitSlop={slopAround(size)} />}
         {glyph}
       </View>
     </TouchableHighlight>

@@ -1,6 +1,7 @@
-import { type DimensionValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { use } from 'react';
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { ShimmeringView, useShimmer } from './useShimmer';
+import { InsideShimmer, Shimmer } from './Shimmer';
 
 type SkeletonProps = {
   width?: DimensionValue;
@@ -9,10 +10,10 @@ type SkeletonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands where content will be once it has loaded, in its size. */
+/** Stands where content will be once it has loaded, in its size. Many of them share a `Shimmer`. */
 export function Skeleton({ width, height, borderRadius = normalizeWidPx(8), style }: SkeletonProps) {
-  const shimmer = useShimmer();
-  return <ShimmeringView aria-hidden style={[styles.block, { width, height, borderRadius }, shimmer, style]} />;
+  const Block = use(InsideShimmer) ? View : Shimmer;
+  return <Block aria-hidden style={[styles.block, { width, height, borderRadius }, style]} />;
 }
 
 const styles = StyleSheet.create({

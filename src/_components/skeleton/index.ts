@@ -1,1 +1,2 @@
+export { Shimmer } from './Shimmer';
 export { Skeleton } from './Skeleton';

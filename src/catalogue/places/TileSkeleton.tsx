@@ -9,9 +9,7 @@ export const TileSkeleton = () => (
       <Skeleton width="75%" height={NAME_HEIGHT / 3} />
       <Skeleton width="50%" height={NAME_HEIGHT / 3} />
     </View>
-    <View style={styles.picture}>
-      <Skeleton width={PICTURE_SIZE} height={PICTURE_SIZE} borderRadius={PICTURE_SIZE / 2} />
-    </View>
+    <Skeleton width={PICTURE_SIZE} height={PICTURE_SIZE} borderRadius={PICTURE_SIZE / 2} style={styles.picture} />
   </View>
 );
 
@@ -31,12 +29,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.lightGrayToBorder,
   },
-  // The shimmer is see-through: the card's edge must not show.
-  picture: {
-    position: 'absolute',
-    top: 0,
-    alignSelf: 'center',
-    borderRadius: PICTURE_SIZE / 2,
-    backgroundColor: colors.white,
-  },
+  picture: { position: 'absolute', top: 0, alignSelf: 'center' },
 });

@@ -72,8 +72,8 @@ type RowWindowProps<Item> = {
 
 /** In screens. */
 const NEAR_END = 0.3;
-/** Below the home's header there is room for two rows; the list corrects itself as soon as the header is measured. */
-const ROWS_BELOW_HEADER = 2;
+/** Below a header nobody knows how many rows are seen: the first one comes along, others once the header is measured. */
+const ROWS_BELOW_HEADER = 1;
 
 /**
  * A list that draws the rows around the screen and leaves room for the others: a thousand items scroll like ten.
@@ -165,18 +165,21 @@ export function RowWindow<Item>({
       >
         {ListHeaderComponent?.()}
       </View>
-      {items.length === 0 && ListEmptyComponent?.()}
-      <Rows
-        key={spotCount}
-        ref={rows}
-        items={items}
-        renderItem={renderItem}
-        columns={columns}
-        measures={measures}
-        expectedHeader={expectedHeader}
-        rowStyle={rowStyle}
-        rowsStyle={rowsStyle}
-      />
+      {items.length === 0 ? (
+        ListEmptyComponent?.()
+      ) : (
+        <Rows
+          key={spotCount}
+          ref={rows}
+          items={items}
+          renderItem={renderItem}
+          columns={columns}
+          measures={measures}
+          expectedHeader={expectedHeader}
+          rowStyle={rowStyle}
+          rowsStyle={rowsStyle}
+        />
+      )}
       {ListFooterComponent?.()}
     </ScrollView>
   );

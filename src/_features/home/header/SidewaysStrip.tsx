@@ -1,6 +1,6 @@
 import { Children, type ComponentRef, type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Skeleton } from '@/_components';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Shimmer, Skeleton } from '@/_components';
 import { SectionHeader } from '@/catalogue/SectionHeader';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import appEventBus, { TD_EVENTS } from '@/services/events';
@@ -28,7 +28,8 @@ export function SidewaysStrip({ children }: { children: ReactNode }) {
       style={styles.strip}
       contentContainerStyle={styles.row}
     >
-      {isWhole ? children : Children.toArray(children).slice(0, FITTING)}
+      {/* Also the whole row goes through here: its entries keep their keys, and what stands is not drawn anew. */}
+      {Children.toArray(children).slice(0, isWhole ? undefined : FITTING)}
     </ScrollView>
   );
 }
@@ -39,23 +40,22 @@ export const SectionTitle = ({ strong, text }: SectionTitleProps) => (
   <SectionHeader boldTitle={strong} regularTitle={text} style={styles.title} />
 );
 
-const ENTRIES = Array.from({ length: 10 }, (_, index) => index);
+const ENTRIES = Array.from({ length: FITTING }, (_, index) => index);
 const SIZE = normalizeWidPx(70);
 
 /** A strip that is being loaded, with room for the name below each entry. */
 export const StripSkeleton = ({ nameHeight }: { nameHeight: number }) => (
-  <SidewaysStrip>
+  <Shimmer style={[styles.row, styles.unmoved]}>
     {ENTRIES.map((entry) => (
-      <View key={entry} style={{ paddingBottom: nameHeight }}>
-        <Skeleton width={SIZE} height={SIZE} borderRadius={SIZE / 2} />
-      </View>
+      <Skeleton key={entry} width={SIZE} height={SIZE} borderRadius={SIZE / 2} style={{ marginBottom: nameHeight }} />
     ))}
-  </SidewaysStrip>
+  </Shimmer>
 );
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   row: { gap: normalizeWidPx(10), paddingHorizontal: PAGE_EDGE, paddingVertical: normalizeWidPx(6) },
+  unmoved: { flexDirection: 'row', overflow: 'hidden' },
   title: {
     height: normalizeWidPx(24),
     marginTop: normalizeWidPx(12),

@@ -2,6 +2,7 @@ import { dayjs } from '@/config/dates';
 import { APP_VERSION } from '@/config/environment';
 import { device } from '@/platform/device';
 import type { CheckInInfo, LatitudeLongitude } from '@/records';
+import { firstScreen } from '@/services/firstScreen';
 import { Requests } from '@/services/requests';
 import { LocalStorageAdapter } from '@/services/storage';
 import type { AppThunk } from '@/store';
@@ -47,11 +48,13 @@ async function describeDevice(): Promise<Omit<CheckInInfo, 'latitude' | 'longitu
   };
 }
 
-/** Tells the server where, and on which device, the person is. Nobody waits for it. */
+/** Tells the server where, and on which device, the person is. Nobody waits for it, so it comes after the first screen. */
 export const checkIn =
   (askLocationPermission = false, noLocation?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const session = currentSession();
+    await firstScreen.stands;
+    if (!session.isCurrent()) return;
     const getUsuarioId = () => selectSignedInUsuario(getState())?._id;
     let info: CheckInInfo;
     try {

@@ -1,12 +1,14 @@
 import { ENV } from '@/config/constants';
 import type { Id, RemoteSwitch } from '@/records';
+import { firstScreen } from '@/services/firstScreen';
 import { Requests } from '@/services/requests';
 import { fetchSwitchFile } from '@/services/requests/remoteSwitch';
 import type { AppThunk } from '@/store';
 import { AUTH_ACTIONS } from '../../actionTypes';
 
-/** The one-click bank payment is offered to everybody, in some cities, or to some people. */
+/** The one-click bank payment is offered to everybody, in some cities, or to some people. No first screen offers it. */
 export const setNupayAuthBucket = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await firstScreen.stands;
   try {
     const file = await Requests.getNupayAuthBucket(ENV);
     const { allowAll, municipioIds, usuarioIds }: RemoteSwitch = await file.json();
@@ -24,6 +26,7 @@ export const setNupayAuthBucket = (): AppThunk<Promise<void>> => async (dispatch
 
 /** The cities in which the privacy settings offer the credit report. */
 export const getWhichMunicipiosSrcBannerIsGonnaBeVisible = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await firstScreen.stands;
   try {
     const file = await fetchSwitchFile('municipios-scr-to-allow.json');
     const municipioIds: unknown = await file.json();
