@@ -1,6 +1,6 @@
 import { DEFAULT_LIMIT_RESPONSE_SIZE, LISTA_TIPO } from '@/config/constants';
-import { useGetCustomPlaces } from '@/services/hooks';
-import { useListAddress } from '../listAddress';
+import { type CustomPlacesList, useGetCustomPlaces } from '@/services/hooks';
+import { type ListAddress, useListAddress } from '../listAddress';
 
 export const getPlaceUrl = (listaTipo: string): string =>
   listaTipo === LISTA_TIPO.PLACE_CATEGORIA
@@ -15,17 +15,24 @@ type CustomPlacesOptions = {
   enabled?: boolean;
 };
 
+export const customPlacesListOf = (
+  { listaTipo, listaId }: ListOfPlaces,
+  address: ListAddress | null,
+): CustomPlacesList => ({
+  url: getPlaceUrl(listaTipo),
+  ...address,
+  tagCategoria: listaId,
+  tagBusca: listaTipo,
+  limit: DEFAULT_LIMIT_RESPONSE_SIZE,
+  offset: DEFAULT_LIMIT_RESPONSE_SIZE,
+});
+
 /** One list's places at the current address. Whoever names the same list, gets the same pages. */
-export function useCustomPlaces({ listaTipo, listaId }: ListOfPlaces, { enabled = true }: CustomPlacesOptions = {}) {
+export function useCustomPlaces(list: ListOfPlaces, { enabled = true }: CustomPlacesOptions = {}) {
   const address = useListAddress();
-  const list = {
-    url: getPlaceUrl(listaTipo),
-    ...address,
-    tagCategoria: listaId,
-    tagBusca: listaTipo,
-    limit: DEFAULT_LIMIT_RESPONSE_SIZE,
-    offset: DEFAULT_LIMIT_RESPONSE_SIZE,
-  };
   // Places of the former address are no stand-in.
-  return useGetCustomPlaces(list, { enabled: enabled && address !== null, placeholderData: undefined });
+  return useGetCustomPlaces(customPlacesListOf(list, address), {
+    enabled: enabled && address !== null,
+    placeholderData: undefined,
+  });
 }

@@ -2,7 +2,13 @@ import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import { stringifyQueryString } from '@/helpers';
 import { sameNames } from '@/helpers/sameNames';
 import type { Id, PlaceProduct } from '@/records';
-import { type InfiniteData, keepPreviousData, type UseInfiniteQueryOptions, useInfiniteQuery } from '@/services/cache';
+import {
+  type InfiniteData,
+  infiniteQueryOptions,
+  keepPreviousData,
+  type UseInfiniteQueryOptions,
+  useInfiniteQuery,
+} from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
@@ -72,10 +78,9 @@ export async function getProductsByTag(params: ProductsByTagParams): Promise<Pla
   return products;
 }
 
-/** Every list of products that is not a place's own catalogue, page by page where it has pages. */
-export const useGetProductsByTag = (params: ProductsByTagParams, options?: ProductsByTagOptions) =>
-  useInfiniteQuery({
-    queryKey: [GET_PRODUCTS_BY_TAG_KEY, params],
+export const productsByTagQuery = (params: ProductsByTagParams) =>
+  infiniteQueryOptions({
+    queryKey: [GET_PRODUCTS_BY_TAG_KEY, params] as [typeof GET_PRODUCTS_BY_TAG_KEY, ProductsByTagParams],
     queryFn: ({ pageParam: offset }) =>
       getProductsByTag({ ...params, offset }).catch(handleResponseError({ methodPath: 'getProductsByTag' })),
     initialPageParam: params.offset,
@@ -85,6 +90,8 @@ export const useGetProductsByTag = (params: ProductsByTagParams, options?: Produ
       return isLast ? undefined : pages.length * limit;
     },
     staleTime: 60_000,
-    placeholderData: keepPreviousData,
-    ...options,
   });
+
+/** Every list of products that is not a place's own catalogue, page by page where it has pages. */
+export const useGetProductsByTag = (params: ProductsByTagParams, options?: ProductsByTagOptions) =>
+  useInfiniteQuery({ ...productsByTagQuery(params), placeholderData: keepPreviousData, ...options });

@@ -1,6 +1,12 @@
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, Id, PlaceRecord } from '@/records';
-import { type InfiniteData, keepPreviousData, type UseInfiniteQueryOptions, useInfiniteQuery } from '@/services/cache';
+import {
+  type InfiniteData,
+  infiniteQueryOptions,
+  keepPreviousData,
+  type UseInfiniteQueryOptions,
+  useInfiniteQuery,
+} from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -37,16 +43,21 @@ async function getCustomPlaces({ url, ...query }: CustomPlacesList): Promise<Pla
   return listOf(body.data);
 }
 
-/** The places of one list, page by page. */
-export const useGetCustomPlaces = (list: CustomPlacesList, options?: CustomPlacesOptions) =>
-  useInfiniteQuery({
-    queryKey: [GET_CUSTOM_PLACES, list],
+export const customPlacesQuery = (list: CustomPlacesList) =>
+  infiniteQueryOptions({
+    queryKey: [GET_CUSTOM_PLACES, list] as [typeof GET_CUSTOM_PLACES, CustomPlacesList],
     queryFn: ({ pageParam: offset }) =>
       getCustomPlaces({ ...list, offset }).catch(handleResponseError({ methodPath: 'getCustomPlaces' })),
     initialPageParam: 0,
     getNextPageParam: (lastPage, pages) => (lastPage.length < list.limit ? undefined : pages.length * list.limit),
+    staleTime: 60000,
+  });
+
+/** The places of one list, page by page. */
+export const useGetCustomPlaces = (list: CustomPlacesList, options?: CustomPlacesOptions) =>
+  useInfiniteQuery({
     placeholderData: keepPreviousData,
     ...options,
-    staleTime: 60000,
+    ...customPlacesQuery(list),
     refetchOnMount: false,
   });

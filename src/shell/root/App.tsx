@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { lazyScreen } from '@/_components/lazyScreen';
+import { askForHomeBlocks } from '@/_features/home/askForHomeBlocks';
 import { ONE_SIGNAL_DEVSTAGEPROD_APP_ID } from '@/config/constants';
 import { device } from '@/platform/device';
 import { type BranchLinkParams, links } from '@/platform/links';
@@ -9,6 +10,7 @@ import { nativeSplash } from '@/platform/splash';
 import { firstScreen } from '@/services/firstScreen';
 import { type AppStore, type RootState, store, useAppSelector } from '@/store';
 import { connectionTypeChange } from '@/store/actions/systemActions';
+import { selectDeliveryAddress } from '@/store/selectors';
 import { DeeplinkAnalytics } from '../DeeplinkAnalytics';
 import { handleLinkEvent } from '../links/handleLinkEvent';
 import { onNotificationReceived } from '../links/pushReceived';
@@ -66,6 +68,7 @@ startLateServices();
 export function App() {
   const [deepLink, setDeepLink] = useState<BranchLinkParams>({});
   const navigator = useAppSelector(getWhichNavigatorToRender);
+  const address = useAppSelector(selectDeliveryAddress);
 
   useEffect(() => {
     startCrashReports();
@@ -90,6 +93,10 @@ export function App() {
     // Without the code the next screen loads it.
     if (navigator === 'LOGIN_NAVIGATOR') preloadInside().catch(() => {});
   }, [navigator]);
+
+  useEffect(() => {
+    if (address) store.dispatch(askForHomeBlocks());
+  }, [address]);
 
   const Root = ROOTS[navigator];
   return (

@@ -36,12 +36,14 @@ export const getBanners = (): AppThunk<Promise<void>> => async (dispatch, getSta
   const isWanted = () => load.isCurrent() && isCurrentArea(getState(), area);
   try {
     const { municipioId, bairro, latitude, longitude } = area;
-    const { r, data } = await Requests.getBanners(bairro, municipioId, latitude, longitude);
+    const [{ r, data }, isCashbackVisible] = await Promise.all([
+      Requests.getBanners(bairro, municipioId, latitude, longitude),
+      dispatch(verifyIfCashbackIsVisible(municipioId)),
+    ]);
     if (!r || !data || !isWanted()) return;
     const banners = listOf(data);
-    dispatch(setIsCashbackVisible(false));
-    await dispatch(verifyIfCashbackIsVisible(municipioId));
-    if (isWanted()) dispatch(setBanners(banners));
+    dispatch(setIsCashbackVisible(isCashbackVisible));
+    dispatch(setBanners(banners));
   } catch (failure) {
     dispatch(sendError(`event: "bannersActions.getBanners()" \n${(failure as Error).message}`, 73));
   }

@@ -1,6 +1,5 @@
 import { ENV } from '@/config/constants';
 import type { CashbackBalance, Id, RemoteSwitch } from '@/records';
-import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { CASHBACK_ACTIONS } from '../actionTypes';
@@ -22,24 +21,23 @@ export const setCashbackPendingBalance = (balance: CashbackBalance) => ({
   payload: balance,
 });
 
-const checks = latestOnly();
-
-/** Asks whether cashback is offered in a city, if the switch file lets the person in; it never clears the flag. */
+/** Whether cashback is offered in a city to the person, who the switch file has to let in first. */
 export const verifyIfCashbackIsVisible =
-  (municipioId: Id): AppThunk<Promise<void>> =>
+  (municipioId: Id): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const usuario = selectSignedInUsuario(getState());
     const { destinoEntrega } = getState().location;
-    if (!usuario || !destinoEntrega) return;
-    const check = checks.begin();
+    if (!usuario || !destinoEntrega) return false;
     try {
       const file = await Requests.getCashbackBucket(ENV);
       const { allowAll, municipioIds, usuarioIds }: RemoteSwitch = await file.json();
-      if (!allowAll && !municipioIds.includes(destinoEntrega.municipioId) && !usuarioIds.includes(usuario._id)) return;
+      if (!allowAll && !municipioIds.includes(destinoEntrega.municipioId) && !usuarioIds.includes(usuario._id)) {
+        return false;
+      }
       const isVisible = await Requests.getCashbackShouldAppear(municipioId);
-      const isSamePerson = selectSignedInUsuario(getState())?._id === usuario._id;
-      if (check.isCurrent() && isSamePerson) dispatch(setIsCashbackVisible(isVisible === true));
+      return isVisible === true && selectSignedInUsuario(getState())?._id === usuario._id;
     } catch (failure) {
       dispatch(sendError(`cashackActions.verifyIfCashbackIsVisible(). ${failureText(failure)}`, 44));
+      return false;
     }
   };

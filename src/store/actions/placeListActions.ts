@@ -90,6 +90,7 @@ export const nextPageFetchPlacesPagined = (): AppThunk<Promise<void>> => (dispat
   dispatch(fetchPage(getState().places.page + 1, false));
 
 export const resetPlaceByDestinoEntrega = (): AppThunk => (dispatch) => {
+  dispatch(forgetFormerArea());
   list = lists.begin();
   // However late the old list's answer is, nobody waits for it any more.
   pageLoads.begin();

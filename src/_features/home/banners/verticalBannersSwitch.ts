@@ -1,8 +1,8 @@
 import { ENV } from '@/config/constants';
 import type { DeliveryAddress, RemoteSwitch } from '@/records';
-import { useQuery } from '@/services/cache';
+import { queryOptions, skipToken, useQuery } from '@/services/cache';
 import { Requests } from '@/services/requests';
-import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
+import { type AppDispatch, type AppThunk, useAppDispatch, useAppSelector } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 import { selectDeliveryAddress, selectSignedInUsuario } from '@/store/selectors';
 
@@ -22,16 +22,22 @@ const getIsVerticalBannersVisible =
     }
   };
 
-/** Which of the two layouts the banners have. It is read for each address, and stays while that address is on show. */
+/** It is read anew for each address, and stays while that address is on show. */
+export const verticalBannersQuery = (address: DeliveryAddress | null, dispatch: AppDispatch) =>
+  queryOptions({
+    queryKey: ['VERTICAL_BANNERS', address?._id, address?.municipioId],
+    queryFn: address ? () => dispatch(getIsVerticalBannersVisible(address)) : skipToken,
+    staleTime: Number.POSITIVE_INFINITY,
+    // As long as whoever has asked ahead may need to come on show.
+    gcTime: 5000,
+  });
+
+/** Which of the two layouts the banners have. */
 export function useGetIsVerticalBannersVisible() {
   const dispatch = useAppDispatch();
   const address = useAppSelector(selectDeliveryAddress);
-  const { data: isVerticalBannersVisible = false, isLoading: loading } = useQuery({
-    queryKey: ['VERTICAL_BANNERS', address?._id, address?.municipioId],
-    queryFn: () => (address ? dispatch(getIsVerticalBannersVisible(address)) : false),
-    enabled: address !== null,
-    staleTime: Number.POSITIVE_INFINITY,
-    gcTime: 0,
-  });
+  const { data: isVerticalBannersVisible = false, isLoading: loading } = useQuery(
+    verticalBannersQuery(address, dispatch),
+  );
   return { isVerticalBannersVisible, loading };
 }

@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DialogWarning, Text, Touchable } from '@/_components';
 import { FullAgendaSvg } from '@/_components/svg';
-import { useCustomPlaces } from '@/catalogue/places/customPlaces';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { usePutHint } from '@/services/hooks';
@@ -13,20 +12,12 @@ import { setHasUserSeenScheduledDelivery } from '@/store/actions/authActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { usePromptTurn } from '../usePromptTurn';
 import { PlaceSvgSchedule } from './drawings';
-
-const SCHEDULED_DELIVERY = 'SCHEDULED_DELIVERY';
-
-/** How many places deliver at a time that the person chooses, as far as the first page of their list tells. */
-export function useScheduledPlaces() {
-  const { data, isLoading } = useCustomPlaces({ listaTipo: SCHEDULED_DELIVERY, listaId: SCHEDULED_DELIVERY });
-  return { isLoading, count: data?.pages[0]?.length ?? 0 };
-}
+import { SCHEDULED_PLACES, useScheduledPlaces } from './scheduledPlaces';
 
 const navigateToPlacesWithScheduledDelivery = () =>
   navigate(Routes.placeListaPersonalizada, {
     listaNome: 'parceiros com entrega agendada',
-    listaTipo: SCHEDULED_DELIVERY,
-    listaId: SCHEDULED_DELIVERY,
+    ...SCHEDULED_PLACES,
     clickSource: 'BANNER_ENTREGA_AGENDADA',
     listType: ENUM_PLACE_LIST_TYPE.BENEFICIO,
   });

@@ -1,9 +1,10 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ComponentRef, type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { colors, HEIGHT_SCREEN, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { arePicturesDrawnAside, pictures } from '@/platform/pictures';
 import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
@@ -11,7 +12,8 @@ import { selectIsSurveyOnShow } from '@/store/selectors';
 import { Banners } from '../banners/Banners';
 import { useGetIsVerticalBannersVisible } from '../banners/verticalBannersSwitch';
 import { BenefitCarousel, useBenefits } from '../benefits/BenefitCarousel';
-import { PlaceHintBannerScheduledDelivery, useScheduledPlaces } from '../benefits/PlaceHintBannerScheduledDelivery';
+import { PlaceHintBannerScheduledDelivery } from '../benefits/PlaceHintBannerScheduledDelivery';
+import { useScheduledPlaces } from '../benefits/scheduledPlaces';
 import { AppCategoriesCarousel } from '../categories/AppCategoriesCarousel';
 import { PlacePagamentoOnlineScroll } from '../onlinePayment/PlacePagamentoOnlineScroll';
 import type { PlacePress } from '../usePlacePress';
@@ -20,6 +22,21 @@ import { PrivacyStrip } from './PrivacyStrip';
 import { SectionTitle } from './SidewaysStrip';
 
 type Block = { isReady: boolean; isLoading: boolean };
+
+const SurveyUser = lazyScreen(
+  async () => ({ default: (await import('@/_features/engagement/survey/SurveyUser')).SurveyUser }),
+  null,
+);
+
+/** Ready with its code: coming by itself, that would push away what stands below. */
+function useSurvey(): Block {
+  const isOnShow = useAppSelector(selectIsSurveyOnShow);
+  const [isLoaded, setIsLoaded] = useState(false);
+  useEffect(() => {
+    if (isOnShow) SurveyUser.preload().then(() => setIsLoaded(true));
+  }, [isOnShow]);
+  return { isReady: isOnShow && isLoaded, isLoading: isOnShow && !isLoaded };
+}
 
 /** The blocks between the categories and the places, from the top. Asked for together with the places. */
 export function useHomeBlocks() {
@@ -33,14 +50,14 @@ export function useHomeBlocks() {
   const recommended = useRecommendedProducts();
   const freeDelivery = useFreeDeliveryProducts();
   const benefits = useBenefits();
+  const survey = useSurvey();
   const scheduled = useScheduledPlaces();
   return {
     banners: { isReady: hasBanners && !isLayoutLoading, isLoading: isStoreLoading || isLayoutLoading },
     recommended: { isReady: recommended.products.length > 0, isLoading: recommended.isLoading },
     seasonal: { isReady: hasSeasonal, isLoading: isStoreLoading },
     benefits: { isReady: benefits.hasFidelityCard || benefits.hasCoupon, isLoading: benefits.isLoading },
-    // It knows by itself whether it has anything to ask.
-    survey: { isReady: true, isLoading: false },
+    survey,
     onlinePayment: { isReady: hasOnlinePayment, isLoading: isStoreLoading },
     freeDelivery: { isReady: freeDelivery.products.length > 0, isLoading: freeDelivery.isLoading },
     scheduledDelivery: { isReady: scheduled.count > 0, isLoading: scheduled.isLoading },
@@ -51,27 +68,35 @@ export type HomeBlocks = ReturnType<typeof useHomeBlocks>;
 
 /** Milliseconds that a block is waited for. */
 const PATIENCE = 5000;
+/** As many blocks fill the screen below the categories. */
+const FILLING = 3;
 
 /**
  * Blocks come on show from the top down, each once those above it are known: what stands is never pushed away. Then, in
- * the same way, come the places.
+ * the same way, come the places. What lies below the first screen leaves that one time to get its pictures.
  */
 export function useStandingBlocks(blocks: HomeBlocks) {
   const [isComplete, setIsComplete] = useState(false);
+  const [isFirstScreenDrawn, setIsFirstScreenDrawn] = useState(arePicturesDrawnAside);
   const names = Object.keys(blocks) as (keyof HomeBlocks)[];
   const awaited = names.findIndex((name) => blocks[name].isLoading && !blocks[name].isReady);
-  if (awaited < 0 && !isComplete) setIsComplete(true);
+  const known = awaited < 0 ? names : names.slice(0, awaited);
+  const lastOnScreen = known.filter((name) => blocks[name].isReady)[FILLING - 1];
+  const isScreenFull = awaited < 0 || lastOnScreen !== undefined;
+  if (awaited < 0 && isFirstScreenDrawn && !isComplete) setIsComplete(true);
+
   useEffect(() => {
     const timer = setTimeout(() => setIsComplete(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  return { isComplete, standing: isComplete ? names : names.slice(0, awaited) };
-}
+  useEffect(() => {
+    if (isScreenFull && !isFirstScreenDrawn) pictures.stand().then(() => setIsFirstScreenDrawn(true));
+  }, [isScreenFull, isFirstScreenDrawn]);
 
-const SurveyUser = lazyScreen(
-  async () => ({ default: (await import('@/_features/engagement/survey/SurveyUser')).SurveyUser }),
-  null,
-);
+  if (isComplete) return { isComplete, standing: names };
+  const isCut = !isFirstScreenDrawn && lastOnScreen !== undefined;
+  return { isComplete, standing: isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known };
+}
 
 type HomeHeaderProps = {
   blocks: HomeBlocks;
@@ -88,7 +113,6 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
   const placesLength = useAppSelector(({ places }) => places.placesList.length);
   const isExpectingPlaces = useAppSelector(({ places }) => places.placesLoading || places.placesList.length > 0);
   const hasSeenPrivacyPolicy = useAppSelector(({ auth }) => auth.usuarioHasSeenPrivacyPolitics);
-  const isSurveyOnShow = useAppSelector(selectIsSurveyOnShow);
   const hasPlaces = placesLength > 0;
   const content: Record<keyof HomeBlocks, ReactElement> = {
     banners: (
@@ -100,7 +124,7 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
     recommended: <RecommendedProducts />,
     seasonal: <SeasonalProducts />,
     benefits: <BenefitCarousel style={styles.benefits} />,
-    survey: <>{isSurveyOnShow && <SurveyUser style={!blocks.seasonal.isReady && styles.survey} />}</>,
+    survey: <SurveyUser style={!blocks.seasonal.isReady && styles.survey} />,
     onlinePayment: <PlacePagamentoOnlineScroll onPlacePress={onPlacePress} />,
     freeDelivery: <FreeDeliveryProducts />,
     scheduledDelivery: <PlaceHintBannerScheduledDelivery />,
@@ -125,11 +149,20 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
 
 type LateBlockProps = { isReady: boolean; canMove: boolean; children: ReactElement };
 
-/** One that comes after its turn waits until nobody looks: what stands below stays under the finger that is about to press it. */
+/**
+ * One that comes after its turn takes its place where nobody sees it, or waits until nobody looks: what stands below stays
+ * under the finger that is about to press it.
+ */
 function LateBlock({ isReady, canMove, children }: LateBlockProps) {
   const [isPlaced, setIsPlaced] = useState(isReady);
+  const spot = useRef<ComponentRef<typeof View>>(null);
   if (isReady && !isPlaced && canMove) setIsPlaced(true);
-  return isReady && isPlaced ? children : null;
+  useEffect(() => {
+    if (!isReady || isPlaced) return;
+    spot.current?.measureInWindow((_left, top) => setIsPlaced(top >= HEIGHT_SCREEN));
+  }, [isReady, isPlaced]);
+  if (!isReady) return null;
+  return isPlaced ? children : <View ref={spot} />;
 }
 
 const RecommendedProducts = () => (

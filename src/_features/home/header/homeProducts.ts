@@ -16,10 +16,17 @@ function useProducts(list: ProductsByTagParams) {
   return { products: data?.pages.flat() ?? [], isLoading };
 }
 
-export const useRecommendedProducts = () =>
-  useProducts({ requestName: 'productsByTag', tagBusca: 'AI_RECOMMENDED_PRODUCTS', limit: 15, offset: 0 });
+export const RECOMMENDED: ProductsByTagParams = {
+  requestName: 'productsByTag',
+  tagBusca: 'AI_RECOMMENDED_PRODUCTS',
+  limit: 15,
+  offset: 0,
+};
+export const FREE_DELIVERY: ProductsByTagParams = { requestName: 'freeDelivery' };
 
-export const useFreeDeliveryProducts = () => useProducts({ requestName: 'freeDelivery' });
+export const useRecommendedProducts = () => useProducts(RECOMMENDED);
+
+export const useFreeDeliveryProducts = () => useProducts(FREE_DELIVERY);
 
 /** Those on show alone: asking for all would also send what is switched off. */
 export const refetchHomeProducts = () =>

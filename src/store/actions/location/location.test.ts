@@ -3,7 +3,7 @@ import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
 import { position } from '@/platform/position';
 import { storage } from '@/platform/storage';
-import type { DeliveryAddress, PlaceRecord } from '@/records';
+import type { Banner, DeliveryAddress, PlaceRecord } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
@@ -13,6 +13,7 @@ import { PLACE_ACTIONS } from '../../actionTypes';
 import { selectDeliveryAddress } from '../../selectors';
 import { BARRA, FEIRA } from '../../testing/signedInStore';
 import { logOut } from '../authActions';
+import { setBanners } from '../bannersActions';
 import {
   fetchEnderecosEntrega,
   getLocation,
@@ -81,9 +82,11 @@ describe('the current address', () => {
   test.each([null, {}])('as %j stands for none that is served', async (nowhere) => {
     await localStorageItems.destinoEntrega.set(BARRA);
     store.dispatch(setMunicipioDisponivel(false, { nome: 'Itabuna', uf: 'BA' }));
+    store.dispatch(setBanners([{ titulo: 'of the address before' } as Banner]));
     expect(await store.dispatch(setDestinoEntrega(nowhere))).toBe(true);
     expect(location()).toMatchObject({ destinoEntrega: nowhere, municipioDisponivel: false });
     expect(location().municipioIndisponivelData).toBeUndefined();
+    expect(store.getState().banners.locationBanners).toEqual([]);
     expect(selectDeliveryAddress(store.getState())).toBeNull();
     expect(await localStorageItems.destinoEntrega.get()).toEqual(BARRA);
     expect(changed).not.toHaveBeenCalled();

@@ -1,0 +1,22 @@
+import { listAddressOf } from '@/catalogue/listAddress';
+import { customPlacesListOf } from '@/catalogue/places/customPlaces';
+import { productsByTagQuery } from '@/catalogue/products/productsByTag';
+import { queryClient } from '@/services/cache';
+import { customPlacesQuery } from '@/services/hooks';
+import type { AppThunk } from '@/store';
+import { selectDeliveryAddress } from '@/store/selectors';
+import { verticalBannersQuery } from './banners/verticalBannersSwitch';
+import { SCHEDULED_PLACES } from './benefits/scheduledPlaces';
+import { FREE_DELIVERY, RECOMMENDED } from './header/homeProducts';
+
+/** Lets what the home asks for itself set out together with its places, while its own code is still on its way. */
+export const askForHomeBlocks = (): AppThunk => (dispatch, getState) => {
+  const address = selectDeliveryAddress(getState());
+  const listAddress = listAddressOf(address);
+  if (!address || !listAddress) return;
+  // Whoever shows them says what became of them.
+  queryClient.prefetchQuery(verticalBannersQuery(address, dispatch));
+  queryClient.prefetchInfiniteQuery(productsByTagQuery({ ...RECOMMENDED, ...listAddress }));
+  queryClient.prefetchInfiniteQuery(productsByTagQuery({ ...FREE_DELIVERY, ...listAddress }));
+  queryClient.prefetchInfiniteQuery(customPlacesQuery(customPlacesListOf(SCHEDULED_PLACES, listAddress)));
+};
