@@ -49,6 +49,7 @@ test('what stands on the home stays where it is, however late the rest comes', a
   // A block that keeps the places waiting for too long is done without, until the person comes back.
   await expect(title(page)).toBeVisible();
   expect(await top(entry)).toBe(entryAt);
+  await title(page).scrollIntoViewIfNeeded();
   const titleAt = await top(title(page));
   await expect.poll(() => sandbox.log.list({ path: '/produtos/app/free-delivery' }).length).toBe(1);
   await page.waitForTimeout(5000);
