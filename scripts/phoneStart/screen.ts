@@ -25,6 +25,9 @@ const FIRST_WORDS: Record<string, [event: string, payload: object]> = {
   LottieAnimationView: ['topAnimationFinish', { isCancelled: false }],
 };
 
+const DEFAULT_PRIORITY = 32;
+const PRESS_PRIORITY = 2;
+
 const NOWHERE: Frame = { left: 0, top: 0, width: 0, height: 0 };
 
 function textOf({ name, props, children }: DrawnView): string {
@@ -38,10 +41,23 @@ function* everyView(views: DrawnView[]): Generator<DrawnView> {
   }
 }
 
+/** What can be read, from top to bottom. Icons are letters of a font of their own. */
+const textsIn = (views: DrawnView[]): string[] =>
+  [...everyView(views)]
+    .filter(({ name }) => name === 'RCTText')
+    .map((view) => textOf(view).replace(/\s+/g, ' ').trim())
+    .filter((text) => /\w/.test(text));
+
+const nameOf = (view: DrawnView) => String(view.props.accessibilityLabel ?? textsIn(view.children).join(' '));
+
+const isPressable = ({ props }: DrawnView) =>
+  props.onClick && !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+
 export function createScreen({ declared, engine, report, onShow }: Phone) {
   const frames = new Map<number, Frame>();
   let shown: DrawnView[] = [];
   let dispatch: Dispatch = () => {};
+  let priority = DEFAULT_PRIORITY;
 
   const expoViews = Object.entries(declared.expoModules).filter(([, { hasViews }]) => hasViews);
   const known = new Set([
@@ -66,12 +82,7 @@ export function createScreen({ declared, engine, report, onShow }: Phone) {
     onShow?.(texts);
   }
 
-  /** The texts on show, from top to bottom. Icons are letters of a font of their own. */
-  const texts = () =>
-    [...everyView(shown)]
-      .filter(({ name }) => name === 'RCTText')
-      .map((view) => textOf(view).replace(/\s+/g, ' ').trim())
-      .filter((text) => /\w/.test(text));
+  const texts = () => textsIn(shown);
 
   const frameOf = ({ tag }: DrawnView) => frames.get(tag) ?? NOWHERE;
 
@@ -127,11 +138,11 @@ export function createScreen({ declared, engine, report, onShow }: Phone) {
     sendAccessibilityEvent() {},
     setIsJSResponder() {},
     setNativeProps() {},
-    unstable_DefaultEventPriority: 32,
-    unstable_DiscreteEventPriority: 2,
+    unstable_DefaultEventPriority: DEFAULT_PRIORITY,
+    unstable_DiscreteEventPriority: PRESS_PRIORITY,
     unstable_ContinuousEventPriority: 8,
     unstable_IdleEventPriority: 268435456,
-    unstable_getCurrentEventPriority: () => 32,
+    unstable_getCurrentEventPriority: () => priority,
   };
 
   return {
@@ -139,13 +150,21 @@ export function createScreen({ declared, engine, report, onShow }: Phone) {
     measuring,
     hasView: (name: string) => known.has(name),
     texts,
-    /** Presses what bears a text, as a screen reader does: without a finger's way over the glass. */
-    press(text: string) {
-      const isPressable = (view: DrawnView) => view.props.onClick && textOf(view) === text;
-      const view = [...everyView(shown)].findLast(isPressable);
-      if (view) dispatch(view.handle, 'topClick', {});
-      else report(`Nothing with the text "${text}" can be pressed`);
+    /**
+     * Presses what is called so, or else what has it in its name, as a screen reader does: without a finger's way over the
+     * glass. Of several it is what was drawn last, which lies on top. Says whether there was something to press.
+     */
+    press(name: string): boolean {
+      const views = [...everyView(shown)].filter(isPressable);
+      const view = views.findLast((one) => nameOf(one) === name) ?? views.findLast((one) => nameOf(one).includes(name));
+      if (!view) return false;
+      // What a press changes is drawn before anything else can be pressed.
+      priority = PRESS_PRIORITY;
+      dispatch(view.handle, 'topClick', {});
+      priority = DEFAULT_PRIORITY;
+      return true;
     },
+    pressable: () => [...everyView(shown)].filter(isPressable).map(nameOf),
   };
 }
 

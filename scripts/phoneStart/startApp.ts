@@ -58,6 +58,7 @@ export function startApp({ bundle, ...start }: Start) {
     problems,
     texts: screen.texts,
     press: screen.press,
+    pressable: screen.pressable,
     explain: bundle.explain,
     /** Loads also what the app loads on the way, such as screens that were not opened. */
     loadEverything() {

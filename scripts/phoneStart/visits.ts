@@ -12,7 +12,8 @@ const AFTERMATH = 1000;
 
 type Visitor = {
   sees: (text: string) => Promise<void>;
-  presses: (text: string) => void;
+  /** One after the other, each as soon as it is there. */
+  presses: (...names: string[]) => Promise<void>;
   /** What the marketplace must have been asked, such as "GET /usuarios/token". */
   asks: (...requests: string[]) => Promise<void>;
   loadsEverything: () => void;
@@ -33,9 +34,7 @@ export const VISITS: Record<string, Visit> = {
   'a new installation': {
     async walk({ sees, presses, asks }) {
       await sees('A cidade inteira na sua porta');
-      presses('pular');
-      await sees('Aproveite a vida comigo');
-      presses('quero me cadastrar depois');
+      await presses('pular', 'quero me cadastrar depois');
       await sees('Onde será a entrega?');
       await asks('GET /usuarios/onboarding', 'POST /usuarios/visitante-token-v2', 'GET /util/google-maps/geocode');
     },
@@ -56,8 +55,24 @@ export const VISITS: Record<string, Visit> = {
     async walk({ sees, presses }) {
       await sees('Loja aberta');
       await sees('Feijoada completa');
-      presses('Saladas');
+      await presses('Saladas');
       await sees('Salada da horta');
+    },
+  },
+  'an order that is paid at the door': {
+    stored: storedByPerson,
+    async walk({ sees, presses, asks }) {
+      await sees('estabelecimentos');
+      await presses('Cantina Dona Nice 35-45 min');
+      await sees('Feijoada completa');
+      await presses('Feijoada completa', 'Arroz e feijão', 'adicionar');
+      await asks('POST /carrinhos/addProduto');
+      await presses('Carrinho: 13 itens', 'finalizar o pedido', 'pagar na entrega', 'Dinheiro', 'não');
+      await presses('finalizar o pedido');
+      await sees('Finalizando o pedido');
+      await presses('finalizar o pedido');
+      await asks('POST /carrinhos/finalizar-v2');
+      await sees('Pendente');
     },
   },
   'a link that starts the app': {
@@ -96,7 +111,15 @@ export async function problemsOf(
           await until(isSent, () => `"${one}" is never sent`);
         }
       },
-      presses: app.press,
+      async presses(...names) {
+        for (const name of names) {
+          await wait(50);
+          await until(
+            () => app.press(name),
+            () => `"${name}" cannot be pressed, only: ${app.pressable().join(' | ')}`,
+          );
+        }
+      },
       loadsEverything: app.loadEverything,
       async asksThePhone() {
         for (const problem of await askThePhone(app)) problems.add(problem);
