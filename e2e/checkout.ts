@@ -9,7 +9,7 @@ export const PIX = { nome: 'PIX', sigla: 'PIX_CARTEIRAS_DIGITAIS', isDigitalWall
 export const PICPAY = { nome: 'PicPay', sigla: 'PICPAY_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
 
 export const dialog = (page: Page) => page.getByRole('dialog');
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const finalize = (page: Page) => button(page, 'finalizar o pedido').first();
 export const confirm = (page: Page) => dialog(page).getByRole('button', { name: 'finalizar o pedido' });
 export const placed = (page: Page) => page.getByText('Seu pedido foi realizado');

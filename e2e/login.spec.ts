@@ -314,8 +314,9 @@ test.describe('a guest who wants to buy', () => {
     await openDialog(page, sandbox);
     sandbox.rules.add({ path: '/usuarios/codigoLogin/*', delayMs: 1500 });
     await askForCode(page, '71900000003');
-    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
+    await expect(sendCode(page)).toBeDisabled();
     await expect(page.getByText('Confirme o código')).toBeVisible();
+    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
     await codeField(page).pressSequentially('1234');
 
     await expect(page.getByText('Confirme o código')).toBeHidden();
@@ -346,10 +347,12 @@ test.describe('a guest who wants to buy', () => {
   test('hears why no code comes, and can type one that was sent before', async ({ page, sandbox }) => {
     await openDialog(page, sandbox);
     await askForCode(page, '71900009001');
-    await page.getByRole('button', { name: 'entendi' }).click();
-    await openLoginToPurchase(page);
-    await askForCode(page, '71900009002');
+    await expect(page.getByText('Número de telefone inválido')).toBeVisible();
+    await phoneField(page).fill('71900009002');
+    await sendCode(page).click();
+    await page.getByText('digitar o código').click();
     await expect(page.getByText('Confirme o código')).toBeVisible();
+    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
   });
 
   test('can put it off', async ({ page, sandbox }) => {

@@ -1,25 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
-import { setOrderStatus } from '../sandbox/routes/orderProgress.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import type { OrderStatus } from '../src/records/order.ts';
 import { expect, type Phone, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button, CASH, confirm, dialog, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
+import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
 import { routeOnShow } from './store.ts';
 
 const code = (page: Page, text: string) => page.getByRole('heading', { name: text });
 const newOrder = ({ db }: Sandbox) => db.orders.all().at(-1) as StoredOrder;
 const readings = ({ log }: Sandbox) => log.list({ path: '/pedidos/usuario/codigo/*' }).map(({ status }) => status);
-
-/** The marketplace moves an order on, and Ana's phone hands the app what it sends. */
-async function moveOn(sandbox: Sandbox, phone: Phone, codigo: string, status: OrderStatus) {
-  const order = sandbox.db.orders.find((one) => one.codigo === codigo);
-  if (order) setOrderStatus(sandbox.db, order, status);
-  const { launchURL } = sandbox.db.pushes.at(-1) ?? {};
-  await phone('push.receive', { launchURL, additionalData: {} });
-}
 
 /** As a tap on a push about it does. */
 async function openOrder(page: Page, phone: Phone, codigo: string) {
@@ -43,19 +34,13 @@ test('an order that was just placed is followed through its statuses by pushes a
   await expect(page.getByText('Pendente', { exact: true })).toBeVisible();
   await expect(page.getByText('R$ 59,33').last()).toBeVisible();
 
-  const steps: [OrderStatus, string][] = [
-    ['APROVADO', 'Aprovado'],
-    ['EM_PRODUCAO', 'Produção'],
-    ['A_CAMINHO', 'Enviado'],
-    ['ENTREGUE', 'Pedido Entregue'],
-  ];
-  for (const [status, name] of steps) {
+  for (const [status, name] of WAY_TO_THE_DOOR) {
     await moveOn(sandbox, phone, codigo, status);
     await expect(page.getByText(name, { exact: true })).toBeVisible();
   }
   await moveOn(sandbox, phone, 'AGUA02', 'APROVADO');
   await page.waitForTimeout(300);
-  expect(readings(sandbox)).toHaveLength(1 + steps.length);
+  expect(readings(sandbox)).toHaveLength(1 + WAY_TO_THE_DOOR.length);
 });
 
 test('the Pix code of an order opens above it once, and the payment moves it on', async ({
@@ -137,9 +122,15 @@ test('an order that was received is rated: a low grade needs a comment until it 
   const warning = page.getByText('Opa, você deu uma nota abaixo de 3');
   await stars('5 estrelas').first().click();
   await stars('2 estrelas').last().click();
+  const unanswered = page.getByText('Pediria de novo nesse estabelecimento?');
+  const colour = () => unanswered.evaluate((text) => getComputedStyle(text).color);
+  const atRest = await colour();
   await send.click();
+  await expect.poll(colour).not.toBe(atRest);
   expect(sandbox.log.list({ path: '/avaliacoes/responder/v2' })).toEqual([]);
   await dialog(page).getByRole('button', { name: 'Não' }).click();
+  await expect.poll(colour).toBe(atRest);
+  await dialog(page).getByRole('textbox').fill('Frio');
   await send.click();
   await expect(warning).toBeVisible();
   await expect(send).toBeDisabled();

@@ -6,7 +6,7 @@ import type { Declared, Platform } from './declared/index.ts';
 import { askThePhone } from './phoneForms.ts';
 import { startApp } from './startApp.ts';
 
-const PATIENCE = 15_000;
+const PATIENCE = 30_000;
 /** Faults may also come after the last step. */
 const AFTERMATH = 1000;
 

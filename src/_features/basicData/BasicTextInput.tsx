@@ -1,9 +1,18 @@
-import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
+import type { Ref } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+  View,
+} from 'react-native';
 import { Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { TextField } from '@/legacy-components/TextField';
 
 type BasicTextInputProps = Omit<TextInputProps, 'style'> & {
+  ref?: Ref<TextInputInstance>;
   inputTitle: string;
   inputTitleBoldText: string;
   isError?: boolean;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Icon, Loader, ModalWindow, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
@@ -85,6 +85,8 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
   const [msgFeedback, setMsgFeedback] = useState('');
   // Two quick presses come before the first of them is drawn.
   const isSent = useRef(false);
+  const cpfInput = useRef<TextInputInstance>(null);
+  const emailInput = useRef<TextInputInstance>(null);
 
   useEffect(() => {
     dispatch(refreshUsuarioData(false, 'nao')).then((person) => {
@@ -93,8 +95,10 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
     });
   }, []);
 
-  const type = (field: keyof BasicData) => (text: string) =>
+  const type = (field: keyof BasicData) => (text: string) => {
     setData((typed) => typed && { ...typed, [field]: field === 'cpf' ? maskCpf(text) : text });
+    setFaults((found) => ({ ...found, [field]: undefined }));
+  };
 
   const confirm = async () => {
     if (!usuario || !data || isSent.current) return;
@@ -155,25 +159,35 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
                     inputTitleBoldText="te chamar?"
                     placeholder="digite seu nome e sobrenome"
                     autoComplete="name"
+                    returnKeyType="next"
+                    submitBehavior="submit"
+                    onSubmitEditing={() => (usuario?.cpf ? emailInput : cpfInput).current?.focus()}
                     {...field('nome')}
                   />
                   <BasicTextInput
+                    ref={cpfInput}
                     inputTitle="qual o seu "
                     inputTitleBoldText="cpf?"
                     placeholder="digite seu cpf"
                     keyboardType="numeric"
                     editable={!usuario?.cpf}
+                    returnKeyType="next"
+                    submitBehavior="submit"
+                    onSubmitEditing={() => emailInput.current?.focus()}
                     {...field('cpf')}
                   />
                 </>
               )}
               <BasicTextInput
+                ref={emailInput}
                 inputTitle="seu melhor "
                 inputTitleBoldText="email"
                 placeholder="digite seu email"
                 keyboardType="email-address"
                 autoCapitalize="none"
                 autoComplete="email"
+                returnKeyType="done"
+                onSubmitEditing={confirm}
                 {...field('email')}
               />
               {msgFeedback !== '' && (

@@ -6,7 +6,7 @@ import { removeNoNumeric } from '@/helpers';
 import { keyboard } from '@/platform/keyboard';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
 import { useAppDispatch } from '@/store';
-import { checkVisitanteToken, setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
+import { checkVisitanteToken } from '@/store/actions/authActions';
 import { panelTexts } from './panelTexts';
 import { isMobileNumber, maskPhoneNumber, PHONE_PATTERN, phoneNumberError } from './phoneNumber';
 import { TermsAgreement } from './TermsAgreement';
@@ -75,7 +75,6 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
     }
     AnalyticsAdapter.trackEvent('Auth Step Completed', { step: PHONE_STEP, answer: digits });
     requestCode(digits);
-    if (isLoginToCompletePurchase) dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }));
   };
 
   const { title, subtitle } = panelTexts(isLoginToCompletePurchase);

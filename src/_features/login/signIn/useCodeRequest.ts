@@ -1,18 +1,16 @@
-import { isAxiosError } from 'axios';
 import { useEffect, useRef, useState } from 'react';
 import { latestOnly } from '@/services/latest';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
-import { ensureVisitanteToken } from '@/store/actions/authActions';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { ensureVisitanteToken, setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode } from '../queries/phoneCodes';
 import { useLoginNavigation } from '../useLoginNavigation';
 
 const requests = latestOnly();
 
 /**
- * Has a code sent to a number and opens the screen for it. A purchase closes its dialog at once, so there the answer finds
- * the phone entry gone and opens the screen all the same; elsewhere a person who went back stays where they are.
+ * Has a code sent to a number and opens the screen for it. The phone entry stays until the server has answered, also in the
+ * dialog of a purchase; whoever went back or closed it meanwhile stays where they are.
  */
 export function useCodeRequest(isLoginToCompletePurchase: boolean) {
   const dispatch = useAppDispatch();
@@ -22,26 +20,17 @@ export function useCodeRequest(isLoginToCompletePurchase: boolean) {
 
   const openCodeScreen = (phoneNumber: string) => {
     const numeroCelular = phoneNumber.slice(2);
+    if (isLoginToCompletePurchase) dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }));
     navigation.navigate(LOGIN_STACK_ROUTES.INSERT_PHONE_CODE, { numeroCelular, isLoginToCompletePurchase });
   };
 
-  // Handed to the hook, the steps belong to the request; handed to its call, they would end with this component.
   const { mutate, isPending, error, variables } = useGetPhoneCode({
     onSuccess(_, { phoneNumber }) {
       if (request.current?.isCurrent()) openCodeScreen(phoneNumber);
     },
-    onError(failure, { phoneNumber }) {
-      if (!isLoginToCompletePurchase || !request.current?.isCurrent()) return;
-      const hasNotice = isAxiosError(failure) && !failure.response;
-      if (failure.message === CODE_UNDER_WAY) openCodeScreen(phoneNumber);
-      else if (!hasNotice) dispatch(showGeneralErrorModal(codeFailureText(failure)));
-    },
   });
 
-  useEffect(() => {
-    if (isLoginToCompletePurchase) return;
-    return () => void requests.begin();
-  }, [isLoginToCompletePurchase]);
+  useEffect(() => () => void requests.begin(), []);
 
   const requestCode = async (digits: string) => {
     request.current = requests.begin();

@@ -51,15 +51,15 @@ async function preload(address: string): Promise<void> {
 }
 
 /**
- * Fetches the server's onboarding screens, and the pictures that will be on show first: all of them for somebody who has
- * been here, else the one behind the sign-in, since the carousel loads its own on the way.
+ * Fetches the server's onboarding screens and their pictures, one after the other, so that none holds up the one on show.
+ * The last one lies behind the sign-in, where most people go first; the others follow in the order of the carousel.
  */
 async function prefetchOnboardingScreens(): Promise<void> {
   const screens = await queryClient.fetchQuery({ ...onboardingQuery, staleTime: 0 });
-  const hasSeenOnboarding = await localStorageItems.userHasSeenOnboarding.get().catch(() => null);
-  const shown = hasSeenOnboarding ? screens : screens.slice(-1);
-  const addresses = shown.map(remotePicture).filter((address) => address !== undefined);
-  await Promise.all(addresses.map(preload));
+  for (const screen of [...screens.slice(-1), ...screens.slice(0, -1)]) {
+    const address = remotePicture(screen);
+    if (address) await preload(address);
+  }
 }
 
 const styles = StyleSheet.create({

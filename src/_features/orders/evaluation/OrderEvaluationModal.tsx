@@ -29,7 +29,7 @@ export function OrderEvaluationModal({
 }: OrderEvaluationModalProps) {
   const [grades, setGrades] = useState<Grades>([]);
   const [comment, setComment] = useState('');
-  const { sendAvaliation, avaliacaoRequired, sendAvaliationLoading } = usePostOrderAvaliation({
+  const { sendAvaliation, wasAnswerMissed, avaliacaoRequired, sendAvaliationLoading } = usePostOrderAvaliation({
     comment,
     grades,
     order,
@@ -58,7 +58,14 @@ export function OrderEvaluationModal({
         const Rate = RATES[question.tipoResposta];
         return (
           Rate && (
-            <Rate key={question.questao} question={question} grade={grades[index]} setGrade={setGrade} index={index} />
+            <Rate
+              key={question.questao}
+              question={question}
+              grade={grades[index]}
+              isMissed={wasAnswerMissed && grades[index] === undefined}
+              setGrade={setGrade}
+              index={index}
+            />
           )
         );
       })}
@@ -104,15 +111,27 @@ const describe = ({ codigo, place, createdAt }: Pedido): string =>
 type RateProps = {
   question: AvaliacaoQuesito;
   grade?: EvaluationAnswer;
+  /** Without its answer nothing can be sent. */
+  isMissed: boolean;
   setGrade: (index: number, value: EvaluationAnswer) => void;
   index: number;
 };
 
-const StarsRate = ({ question, grade, setGrade, index }: RateProps) => (
+const Question = ({ question, isMissed }: Pick<RateProps, 'question' | 'isMissed'>) => (
+  <Text
+    look="name"
+    color={isMissed ? 'newBrandRed' : undefined}
+    numberOfLines={5}
+    accessibilityLiveRegion="polite"
+    style={styles.centred}
+  >
+    {question.questao}
+  </Text>
+);
+
+const StarsRate = ({ question, grade, isMissed, setGrade, index }: RateProps) => (
   <View style={styles.question}>
-    <Text look="name" numberOfLines={5} style={styles.centred}>
-      {question.questao}
-    </Text>
+    <Question question={question} isMissed={isMissed} />
     <Text look="small" style={styles.centred}>
       Avalie de 1 a 5 estrelas, sendo 5 muito bom e 1 muito ruim.
     </Text>
@@ -125,11 +144,9 @@ const StarsRate = ({ question, grade, setGrade, index }: RateProps) => (
   </View>
 );
 
-const LikeDislikeRate = ({ question, grade, setGrade, index }: RateProps) => (
+const LikeDislikeRate = ({ question, grade, isMissed, setGrade, index }: RateProps) => (
   <View style={styles.question}>
-    <Text look="name" numberOfLines={5} style={styles.centred}>
-      {question.questao}
-    </Text>
+    <Question question={question} isMissed={isMissed} />
     <View style={styles.thumbs}>
       <Thumb isUp isChosen={grade === true} onPress={() => setGrade(index, true)} />
       <Thumb isUp={false} isChosen={grade === false} onPress={() => setGrade(index, false)} />

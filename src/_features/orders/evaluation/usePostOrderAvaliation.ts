@@ -34,6 +34,7 @@ export function usePostOrderAvaliation({
   closeModal,
 }: PostOrderAvaliation) {
   const dispatch = useAppDispatch();
+  const [wasAnswerMissed, setWasAnswerMissed] = useState(false);
   const [wasCommentMissed, setWasCommentMissed] = useState(false);
   const [sendAvaliationLoading, setSendAvaliationLoading] = useState(false);
   const isSending = useRef(false);
@@ -58,10 +59,14 @@ export function usePostOrderAvaliation({
 
   const sendAvaliation = async () => {
     const answers = quesitos.map((_question, index) => grades[index]);
+    if (isSending.current) return;
     // "No" is an answer too.
-    if (isSending.current || answers.includes(undefined)) return;
-    setWasCommentMissed(hasLowGrade && comment === '');
-    if (hasLowGrade && comment.length < SHORTEST_COMMENT) return;
+    const isAnswerMissing = answers.includes(undefined);
+    setWasAnswerMissed(isAnswerMissing);
+    if (isAnswerMissing) return;
+    const isCommentMissing = hasLowGrade && comment.length < SHORTEST_COMMENT;
+    setWasCommentMissed(isCommentMissing);
+    if (isCommentMissing) return;
     isSending.current = true;
     setSendAvaliationLoading(true);
     await send(answers as EvaluationAnswer[]);
@@ -72,6 +77,8 @@ export function usePostOrderAvaliation({
 
   return {
     sendAvaliation,
+    /** The person wanted to send before every question had an answer. */
+    wasAnswerMissed,
     /** A better grade needs no comment any more. */
     avaliacaoRequired: wasCommentMissed && hasLowGrade && comment.length < SHORTEST_COMMENT,
     sendAvaliationLoading,

@@ -19,24 +19,22 @@ export function PlaceCartButton({ place }: PlaceCartButtonProps) {
   return (
     <Touchable
       aria-label={quantity ? `Carrinho: ${quantity} ${quantity === 1 ? 'item' : 'itens'}` : 'Carrinho'}
-      aria-busy={isLoading}
+      aria-busy={isLoading || isChanging}
       disabled={isLoading || isChanging}
       onPress={() => openCart(place)}
       style={styles.circle}
     >
-      {isLoading ? (
+      {isLoading || isChanging ? (
         <ActivityIndicator color={colors.white} />
       ) : (
-        <>
-          <Icon name="shopping-cart" size={26} color={colors.white} />
-          {Boolean(quantity) && (
-            <View style={styles.badge}>
-              <Text look="tiny" face="montserratBold" color="white">
-                {quantity}
-              </Text>
-            </View>
-          )}
-        </>
+        <Icon name="shopping-cart" size={26} color={colors.white} />
+      )}
+      {!isLoading && Boolean(quantity) && (
+        <View style={styles.badge}>
+          <Text look="tiny" face="montserratBold" color="white">
+            {quantity}
+          </Text>
+        </View>
       )}
     </Touchable>
   );
