@@ -26,6 +26,12 @@ export function dataOf<Data>(reply: Reply<Data>, isExpected: (data: unknown) => 
   return data as Data;
 }
 
+/** The yes or no that an answer without an envelope is: silence is neither. */
+export function booleanOf(body: unknown): boolean {
+  if (typeof body !== 'boolean') throw new Error(WITHOUT_TEXT);
+  return body;
+}
+
 /** The list that an answer without an envelope is. */
 export function listOf<Item>(body: Item[] | undefined): Item[] {
   if (!Array.isArray(body)) throw new Error(WITHOUT_TEXT);

@@ -10,6 +10,7 @@ import type {
   PlaceRecord,
   PlaceViewInfo,
 } from '@/records';
+import { booleanOf } from '@/services/dataOf';
 import { serverPath } from '@/services/http/serverPath';
 import { client } from './client';
 import { type CoordinateText, coordinates } from './coordinate';
@@ -108,7 +109,7 @@ export const placeRequests = {
   registraPlaceProfileView: (placeId: Id, info: PlaceViewInfo) =>
     client().post<unknown>(serverPath`analytics/registra-place-show/${placeId}`, { info }),
 
-  getPlaceIsAberto: (placeId: Id) => client().get<boolean>(serverPath`/places/${placeId}/aberto`),
+  getPlaceIsAberto: (placeId: Id) => client().get<unknown>(serverPath`/places/${placeId}/aberto`).then(booleanOf),
 
   getPlaceInfoPagamentoOnline: (placeId: Id) =>
     client().get<PlaceOnlinePaymentInfo>(serverPath`/places/${placeId}/pagamento-online`),

@@ -14,6 +14,7 @@ import type {
   VisitanteInfo,
   VisitanteTokenReply,
 } from '@/records';
+import { booleanOf } from '@/services/dataOf';
 import type { RequestOptions } from '@/services/http/HttpClientAdapter';
 import { serverPath } from '@/services/http/serverPath';
 import { client, type Refusal } from './client';
@@ -58,7 +59,7 @@ export const usuarioRequests = {
   setCouponActive: () => client().put<ApiResponse>('/coupon/active-user'),
 
   getUsuarioPossuiDadosBasicos: (userId: Id) =>
-    client().get<boolean>(serverPath`/usuarios/${userId}/possui-dados-basicos`),
+    client().get<unknown>(serverPath`/usuarios/${userId}/possui-dados-basicos`).then(booleanOf),
 
   /** A record with name and CPF alone takes the older road. */
   setUsuarioDadosBasicos: (record: UsuarioDadosBasicos) => {

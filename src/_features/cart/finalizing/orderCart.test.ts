@@ -317,9 +317,9 @@ describe('nothing is sent', () => {
     expect(notice()).toMatchObject({ screen: 'GENERAL_ERROR_MODAL', finalizingScreen: '' });
   });
 
-  test('when it does not say whether the person is known', async () => {
+  test.each([200, 500])('when it does not say whether the person is known (status %d)', async (status) => {
     const { confirm, notice } = await openOrder();
-    marketplace.rules.add({ path: '/usuarios/*/possui-dados-basicos', status: 500 });
+    marketplace.rules.add({ path: '/usuarios/*/possui-dados-basicos', status });
     expect(await confirm()).toEqual({ is: 'failed', isCard: false });
     expect(notice()).toMatchObject({ finalizingScreen: 'FINALIZACAO_CARRINHO', carrinhoFinalizandoResult: false });
   });

@@ -136,7 +136,6 @@ const askWhetherOpen =
   ({ _id }: PlaceRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isAberto = await Requests.getPlaceIsAberto(_id);
-    if (typeof isAberto !== 'boolean') throw new Error('The reply does not say whether the place is open');
     const { place } = getState().places;
     if (place?._id === _id) dispatch({ type: PLACE_ACTIONS.UPDATE_PLACE, payload: { ...place, isAberto } });
     return isAberto;
