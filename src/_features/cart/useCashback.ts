@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Cart } from '@/records';
-import { dataOf } from '@/services/dataOf';
-import { Requests } from '@/services/requests';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { setCashbackAvailableBalace } from '@/store/actions/cashbackActions';
+import { loadAvailableBalance } from '@/store/actions/cashbackActions';
 import { failureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
@@ -22,7 +20,7 @@ export function useCashback(cart: Partial<Cart>) {
   const getCashbackAvailableBalance = useEffectEvent(async () => {
     if (!usuario?.cashbackAtivo || !cart._id || (isAsked && isOffered)) return;
     try {
-      dispatch(setCashbackAvailableBalace(dataOf(await Requests.getCashbackSaldo())));
+      await dispatch(loadAvailableBalance());
     } catch (failure) {
       dispatch(showGeneralErrorModal(FAILED));
       dispatch(sendError(`CartListScreen.getCashbackAvailableBalance(). ${failureText(failure)} }`, 51));

@@ -2,7 +2,7 @@ import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
 import { setUsuarioCashback } from '@/store/actions/authActions';
-import { setCashbackAvailableBalace } from '@/store/actions/cashbackActions';
+import { loadAvailableBalance } from '@/store/actions/cashbackActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 
@@ -23,10 +23,7 @@ export function useCashbackSwitch(onClose: () => void, { name, switchCode, balan
   const loadBalance = (): AppThunk<Promise<void>> => async () => {
     const session = currentSession();
     try {
-      const { r, data } = await Requests.getCashbackSaldo();
-      if (!session.isCurrent()) return;
-      if (r && data) dispatch(setCashbackAvailableBalace(data));
-      else fail(NO_BALANCE);
+      await dispatch(loadAvailableBalance());
     } catch (failure) {
       dispatch(sendError(eventFailureText(`${name}.getCashbackSaldo()`, failure), balanceCode));
       if (session.isCurrent()) fail(NO_BALANCE);

@@ -1,9 +1,12 @@
 import { ENV } from '@/config/constants';
 import type { CashbackBalance, Id, RemoteSwitch } from '@/records';
+import { dataOf } from '@/services/dataOf';
+import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { CASHBACK_ACTIONS } from '../actionTypes';
 import { selectSignedInUsuario } from '../selectors';
+import { currentSession } from './auth/session';
 import { failureText, sendError } from './errorActions';
 
 export const setIsCashbackVisible = (visible: boolean) => ({
@@ -11,15 +14,37 @@ export const setIsCashbackVisible = (visible: boolean) => ({
   payload: visible,
 });
 
-export const setCashbackAvailableBalace = (balance: CashbackBalance) => ({
+const setCashbackAvailableBalace = (balance: CashbackBalance) => ({
   type: CASHBACK_ACTIONS.SET_CASHBACK_AVAILABLE_BALANCE,
   payload: balance,
 });
 
-export const setCashbackPendingBalance = (balance: CashbackBalance) => ({
+const setCashbackPendingBalance = (balance: CashbackBalance) => ({
   type: CASHBACK_ACTIONS.SET_CASHBACK_PENDING_BALANCE,
   payload: balance,
 });
+
+const readings = latestOnly();
+
+/**
+ * What the person can spend now; resolves to whether it is news. A reading from before an order, or of somebody else, does not
+ * count. Fails when the server doesn't say.
+ */
+export const loadAvailableBalance = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const session = currentSession();
+  const reading = readings.begin();
+  const balance = dataOf(await Requests.getCashbackSaldo());
+  const isNews = reading.isCurrent() && session.isCurrent();
+  if (isNews) dispatch(setCashbackAvailableBalace(balance));
+  return isNews;
+};
+
+/** What was earned and can't be spent yet. */
+export const loadPendingBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const session = currentSession();
+  const balance = dataOf(await Requests.getCashbackSaldoPendente());
+  if (session.isCurrent()) dispatch(setCashbackPendingBalance(balance));
+};
 
 /** Whether cashback is offered in a city to the person, who the switch file has to let in first. */
 export const verifyIfCashbackIsVisible =

@@ -4,9 +4,9 @@ import { dataOf } from '@/services/dataOf';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
+import { loadAvailableBalance, loadPendingBalance } from '@/store/actions/cashbackActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { firstPage, type Statement, withNextPage } from '../cashback/statement';
-import { loadAvailableBalance, loadPendingBalance } from './cashbackBalances';
 
 const PAGE_SIZE = 30;
 

@@ -3,9 +3,8 @@ import type { FinalizeResult } from '@/records';
 import { facebookRegisterPurchase, logFirebaseEvent, sendFirebaseAnalytics } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
 import appEventBus, { TD_EVENTS } from '@/services/events';
-import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
-import { setCashbackAvailableBalace } from '@/store/actions/cashbackActions';
+import { loadAvailableBalance } from '@/store/actions/cashbackActions';
 import { failureText, sendError } from '@/store/actions/errorActions';
 import {
   sucessoCarrinhoFinalizandoModal,
@@ -50,8 +49,7 @@ export const succeed =
 
 const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
-    const { r, data } = await Requests.getCashbackSaldo();
-    if (r && data) dispatch(setCashbackAvailableBalace(data));
+    await dispatch(loadAvailableBalance());
   } catch (failure) {
     dispatch(sendError(`CartListScreen.finalizarCarrinhoV2().getCashbackSaldo(). ${failureText(failure)} }`, 55));
   }

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { latestOnly } from '@/services/latest';
-import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
-import { setCashbackAvailableBalace } from '@/store/actions/cashbackActions';
+import { loadAvailableBalance } from '@/store/actions/cashbackActions';
 import { failureText, sendError } from '@/store/actions/errorActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 
@@ -40,19 +38,11 @@ export function useCashbackBalance(onArrival: () => void) {
   return { balance: isActive ? balance : undefined, isBalanceShown, setShowCashbackBalance };
 }
 
-const loads = latestOnly();
-
 /** Resolves to whether a balance arrived. */
 const getCashbackAvailableBalance = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const usuario = selectSignedInUsuario(getState());
-  if (!usuario?.cashbackAtivo) return false;
-  const load = loads.begin();
+  if (!selectSignedInUsuario(getState())?.cashbackAtivo) return false;
   try {
-    const { r, data } = await Requests.getCashbackSaldo();
-    const isWanted = load.isCurrent() && selectSignedInUsuario(getState())?._id === usuario._id;
-    if (!r || !data || !isWanted) return false;
-    dispatch(setCashbackAvailableBalace(data));
-    return true;
+    return await dispatch(loadAvailableBalance());
   } catch (failure) {
     dispatch(sendError(`PlaceListaScreen.getCashbackSaldo(). ${failureText(failure)} }`, 48));
     return false;

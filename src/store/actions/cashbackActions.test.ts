@@ -1,0 +1,21 @@
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../sandbox/server';
+import { signedInStore } from '../testing/signedInStore';
+import { loadAvailableBalance } from './cashbackActions';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await openMarketplace();
+});
+afterAll(() => sandbox.close());
+
+test('a balance from before an order does not come back', async () => {
+  const { dispatch, state } = signedInStore(sandbox);
+  const path = '/cashback/get-cashback-saldo';
+  sandbox.rules.add({ path, delayMs: 80, body: { r: true, data: { saldo: 30 } } });
+  sandbox.rules.add({ path, body: { r: true, data: { saldo: 5 } } });
+  const before = dispatch(loadAvailableBalance());
+  expect(await dispatch(loadAvailableBalance())).toBe(true);
+  expect(await before).toBe(false);
+  expect(state().cashback.availableBalance).toEqual({ saldo: 5 });
+});
