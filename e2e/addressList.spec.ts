@@ -52,6 +52,13 @@ test('a deleted address is gone, and does not come back as the current one', asy
   await page.reload();
   await expect(page.getByText('Onde será a entrega?')).toBeVisible();
   await expect(cards(page)).toHaveCount(6);
+
+  // Also when nothing came back.
+  const next = await openDetails(page);
+  sandbox.rules.add({ path: '/usuarios/enderecos-entrega/*', drop: 'done', times: 0 });
+  await next.getByText('remover endereço').click();
+  await expect(cards(page)).toHaveCount(5);
+  await expect(next).toBeHidden();
 });
 
 test('an address without a place on the map is completed in the form first', async ({ page, openAs }) => {

@@ -3,7 +3,7 @@ import { Button, Dialog, Icon, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress, Id } from '@/records';
 import { localStorageItems } from '@/services/storage';
-import { type AppThunk, useAppDispatch } from '@/store';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
 import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { useDeleteAddress } from '../queries/savedAddresses';
@@ -26,6 +26,7 @@ export function AddressDetailsModal({
   isDeleteAvailable = true,
 }: AddressDetailsModalProps) {
   const dispatch = useAppDispatch();
+  const userId = useAppSelector(selectSignedInUsuario)?._id ?? '';
   const deletion = useDeleteAddress({
     async onSuccess(_reply, { addressId }) {
       await dispatch(forgetAddress(addressId));
@@ -71,7 +72,7 @@ export function AddressDetailsModal({
           colorScheme="transparentPurple"
           textOne="remover endereço"
           loading={deletion.isPending}
-          onPress={() => address._id && deletion.mutate({ addressId: address._id })}
+          onPress={() => address._id && deletion.mutate({ addressId: address._id, userId })}
         />
       )}
     </Dialog>

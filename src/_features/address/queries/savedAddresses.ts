@@ -1,11 +1,17 @@
+import { isAxiosError } from 'axios';
 import type { ApiResponse, DeliveryAddress, Id } from '@/records';
 import { queryClient, type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@/services/cache';
 import { dataOf, listOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { useAppSelector } from '@/store';
+import { selectSignedInUsuario } from '@/store/selectors';
 
 /** First in the key of every list of saved addresses. */
 const GET_ADDRESS_BY_USER_ID_KEY = 'GET_ADDRESS_BY_USER_ID_KEY';
+
+/** The screens say themselves that a change has failed. */
+const WITHOUT_NOTICE = { headers: { noHandler: true } };
 
 const getAddressesByUserId = (userId: Id): Promise<DeliveryAddress[]> =>
   apiClient
@@ -24,30 +30,55 @@ export const useGetAddressesByUserId = (
     ...options,
   });
 
+/** For a request that changes the addresses: when no reply comes, they tell whether it was done all the same. */
+const addressesAfterLoss = async (failure: unknown, userId: Id): Promise<DeliveryAddress[]> => {
+  if (!isAxiosError(failure) || failure.response) throw failure;
+  return getAddressesByUserId(userId).catch(() => Promise.reject(failure));
+};
+
+const isSameDoor = (one: DeliveryAddress, other: DeliveryAddress): boolean =>
+  one.numero === other.numero &&
+  (one.complemento ?? '') === (other.complemento ?? '') &&
+  one.latitudeLongitude?.latitude === other.latitudeLongitude.latitude &&
+  one.latitudeLongitude?.longitude === other.latitudeLongitude.longitude;
+
 /** Saves a new address, or, with its `_id`, the changes to a saved one. */
-export const postSaveAddress = (address: DeliveryAddress): Promise<DeliveryAddress> =>
+export const postSaveAddress = (address: DeliveryAddress, userId: Id): Promise<DeliveryAddress> =>
   apiClient
-    .post<ApiResponse<DeliveryAddress>>('/usuarios/endereco-entrega-v3', address)
+    .post<ApiResponse<DeliveryAddress>>('/usuarios/endereco-entrega-v3', address, WITHOUT_NOTICE)
     .then(({ data }) => dataOf(data))
+    .catch(async (failure) => {
+      // The changes can be sent again; a new address would then stand in the list twice.
+      if (address._id) throw failure;
+      const saved = (await addressesAfterLoss(failure, userId)).find((one) => isSameDoor(one, address));
+      if (!saved) throw failure;
+      return saved;
+    })
     .catch(handleResponseError({ methodPath: 'postSaveAddress' }));
 
-export const usePostSaveAddress = (options?: UseMutationOptions<DeliveryAddress, Error, DeliveryAddress>) =>
-  useMutation({
+export function usePostSaveAddress(options?: UseMutationOptions<DeliveryAddress, Error, DeliveryAddress>) {
+  const userId = useAppSelector(selectSignedInUsuario)?._id ?? '';
+  return useMutation({
     ...options,
-    mutationFn: postSaveAddress,
+    mutationFn: (address) => postSaveAddress(address, userId),
     onSuccess(...saved) {
       const followUp = options?.onSuccess?.(...saved);
       queryClient.invalidateQueries({ queryKey: [GET_ADDRESS_BY_USER_ID_KEY] });
       return followUp;
     },
   });
+}
 
-type Deletion = { addressId: Id };
+type Deletion = { addressId: Id; userId: Id };
 
-const deleteAddress = ({ addressId }: Deletion): Promise<unknown> =>
+const deleteAddress = ({ addressId, userId }: Deletion): Promise<unknown> =>
   apiClient
-    .delete<ApiResponse>(`/usuarios/enderecos-entrega/${addressId}`)
+    .delete<ApiResponse>(`/usuarios/enderecos-entrega/${addressId}`, WITHOUT_NOTICE)
     .then(({ data }) => optionalDataOf(data))
+    .catch(async (failure) => {
+      const left = await addressesAfterLoss(failure, userId);
+      if (left.some(({ _id }) => _id === addressId)) throw failure;
+    })
     .catch(handleResponseError({ methodPath: 'deleteAddress' }));
 
 export const useDeleteAddress = (options?: UseMutationOptions<unknown, Error, Deletion>) =>

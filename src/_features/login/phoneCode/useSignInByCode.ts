@@ -10,7 +10,7 @@ import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { setSafeAreaColor } from '@/store/actions/navActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
-import { selectDeliveryAddress } from '@/store/selectors';
+import { selectDeliveryAddress, selectSignedInUsuario } from '@/store/selectors';
 import { usePostLoginUser } from '../queries/phoneCodes';
 import { useLoginNavigation } from '../useLoginNavigation';
 import type { CodeOutcomes } from './useCodeCheck';
@@ -83,7 +83,7 @@ const goOnWithPurchase = (): AppThunk<Promise<boolean>> => async (dispatch, getS
     if (address) {
       // The address screens come along with their request: whoever only signs in does not load them.
       const { postSaveAddress } = await import('@/_features/address/queries/savedAddresses');
-      const saved = await postSaveAddress(address);
+      const saved = await postSaveAddress(address, selectSignedInUsuario(getState())?._id ?? '');
       dispatch(setDestinoEntrega(saved)).catch(() => {
         // What it tells the server is only statistics.
       });
