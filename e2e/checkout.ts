@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
-import { dispatch, routeOnShow } from './store.ts';
+import { dispatch, keepPaymentOfOpenCart, routeOnShow } from './store.ts';
 
 export const DONA_NICE = 'Cantina Dona Nice';
 export const CASH = { nome: 'Dinheiro', sigla: 'DINHEIRO' };
@@ -25,8 +25,7 @@ export async function openCart(page: Page, place = DONA_NICE) {
 
 /** What the payment picker leaves; without an amount the person is still to be asked for it. */
 export async function choosePayment(page: Page, payment: ChosenPaymentMethod, change?: number) {
-  await dispatch(page, { type: 'SET_FORM_OF_PAYMENT', payload: payment });
-  await dispatch(page, { type: 'SET_LITTLE_CART_CHANGE_VALUE', payload: change });
+  await keepPaymentOfOpenCart(page, { chosenFormOfPayment: payment, changeValue: change });
 }
 
 /** A cart up to the last look at it. */

@@ -1,5 +1,6 @@
 import type { JSHandle, Page } from '@playwright/test';
 import type { RootState } from '../src/store/index.ts';
+import type { KeptPaymentChoice } from '../src/store/slices/carts.ts';
 
 type Action = { type: string; payload?: unknown };
 
@@ -25,3 +26,11 @@ export const openPlace = async (page: Page): Promise<{ place?: string; cart?: st
     const { place, openCartPlaceId } = store.getState().places;
     return { place: place?._id, cart: openCartPlaceId };
   });
+
+/** What the payment picker leaves for the cart that is open. */
+export const keepPaymentOfOpenCart = async (page: Page, choice: KeptPaymentChoice): Promise<void> =>
+  (await storeOf(page)).evaluate((store, kept) => {
+    const { carts, openCartPlaceId = '', littleCartIdAssociatedWithFormOfPayment: choices } = store.getState().places;
+    const payload = new Map(choices).set(carts[openCartPlaceId]?.cart?._id ?? '', kept);
+    store.dispatch({ type: 'SET_LITTLE_CART_ID_AND_FORM_OF_PAYMENT', payload });
+  }, choice);

@@ -11,7 +11,7 @@ export const chosenOptions = ({ _id, opcoes }: Variation, chosen: ChosenOptions)
   opcoes.filter((option) => chosen[_id]?.includes(option._id));
 
 /** What the chosen options add: all of them, or the dearest alone, as each variation says. */
-export function optionsPrice(product: StoredProduct, chosen: ChosenOptions): Reais {
+function optionsPrice(product: StoredProduct, chosen: ChosenOptions): Reais {
   const prices = product.variacoes.map((variation) => {
     const options = chosenOptions(variation, chosen).map(({ preco }) => preco);
     return variation.tipoCalculo === 'MAIOR_VALOR'
@@ -22,7 +22,7 @@ export function optionsPrice(product: StoredProduct, chosen: ChosenOptions): Rea
 }
 
 /** Options are paid once for a weighed product, and for each unit of any other. */
-export function linePrice(product: StoredProduct, preco: Reais, options: Reais, quantidade: number): Reais {
+function linePrice(product: StoredProduct, preco: Reais, options: Reais, quantidade: number): Reais {
   return product.isPesavel
     ? roundToCents(roundToCents(preco * quantidade) + options)
     : roundToCents((preco + options) * quantidade);

@@ -108,7 +108,7 @@ export function showCart(
 }
 
 /** Of a line's product and chosen options. */
-export function currentPrices(db: Database, { produtoId, chosen }: StoredCartLine): Record<Id, Reais> {
+function currentPrices(db: Database, { produtoId, chosen }: StoredCartLine): Record<Id, Reais> {
   const product = db.products.get(produtoId);
   if (!product) return {};
   const ids = Object.values(chosen).flat();

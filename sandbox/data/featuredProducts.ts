@@ -3,7 +3,7 @@ import type { Database } from '../server/database.ts';
 import { idOf } from '../server/ids.ts';
 import type { StoredProduct } from './products.ts';
 
-export const RECOMMENDED = 'AI_RECOMMENDED_PRODUCTS';
+const RECOMMENDED = 'AI_RECOMMENDED_PRODUCTS';
 
 const cheaper = (product: StoredProduct): void => {
   product.precoAntigo = Math.ceil(product.preco * 1.2) + 0.9;

@@ -44,7 +44,7 @@ export class Collection<Item> {
 }
 
 /** To a person's phone: about one of their orders, or about what they have won. */
-export type SentPush = { n: number; usuarioId: string; launchURL?: string; additionalData?: object };
+type SentPush = { n: number; usuarioId: string; launchURL?: string; additionalData?: object };
 
 /** A phone that was off for long has missed the rest. */
 const PUSHES_KEPT = 100;

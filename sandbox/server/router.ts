@@ -28,7 +28,7 @@ export type Reply = {
   delayMs?: number;
 };
 
-export type Handler = (call: Call, db: Database) => Reply | Promise<Reply>;
+type Handler = (call: Call, db: Database) => Reply | Promise<Reply>;
 
 export type Route = {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE' | 'PATCH';

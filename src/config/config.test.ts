@@ -22,15 +22,9 @@ afterAll(() => {
   page.__TARVO_SETTINGS__ = ofTests;
 });
 
-test('a developer switches the address of requests, not the address of the build', () => {
-  const { environment, apiAddress } = load({ API_URL: 'https://api.example/' });
-  apiAddress.setApiUrl('http://10.0.0.2:3000');
-  expect([environment.getApiUrl(), apiAddress.getApiUrl()]).toEqual(['https://api.example/', 'http://10.0.0.2:3000']);
-});
-
 test('a build without settings has empty names and no address', () => {
   const { environment, apiAddress, constants } = load({});
-  expect([environment.getApiUrl(), apiAddress.getApiUrl(), constants.ENV]).toEqual([undefined, undefined, undefined]);
+  expect([apiAddress.getApiUrl(), constants.ENV]).toEqual([undefined, undefined]);
   expect([environment.CLOUDINARY_CLOUD_NAME, constants.ONE_SIGNAL_DEVSTAGEPROD_APP_ID]).toEqual(['', '']);
   expect(environment.APP_VERSION).toBe('1.59.0');
 });

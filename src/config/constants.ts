@@ -1,7 +1,4 @@
-import { Platform } from 'react-native';
 import { settings } from '@/platform/settings';
-
-export { CLOUDINARY_CLOUD_NAME } from './environment';
 
 // Payment methods
 export const SIGLA_DINHEIRO = 'DINHEIRO';
@@ -90,7 +87,6 @@ export const ENV = settings.ENV;
 export const SEGMENT_KEY = settings.SEGMENT_KEY;
 export const CLEAR_SALE_APP_KEY = settings.CLEAR_SALE_APP_KEY ?? '';
 export const ONE_SIGNAL_DEVSTAGEPROD_APP_ID = settings.ONE_SIGNAL_DEVSTAGEPROD_APP_ID ?? '';
-export const CODE_PUSH_KEY = Platform.OS === 'ios' ? settings.CODE_PUSH_KEY_IOS : settings.CODE_PUSH_KEY_ANDROID;
 export const SENTRY_DSN = settings.SENTRY_DSN ?? '';
 export const PRIVACY_POLICY_URL = settings.PRIVACY_POLICY_URL ?? '';
 export const BE_A_PARTNER_URL = settings.BE_A_PARTNER_URL ?? '';

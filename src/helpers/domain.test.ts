@@ -2,14 +2,10 @@ import {
   calculateTaxService,
   emailValidation,
   encodeQueryData,
-  formatDataToFillLastRowEmptySlots,
   getAddresElementsFromGooglePlaceDetails,
   isObjectEmpty,
   normalizeNumeroCelular,
-  normalizeNumeroCelularComDDI,
-  promiseAllSettled,
   removeBrasilName,
-  removeItemFromArray,
   stringifyQueryString,
   validaCpf,
 } from '.';
@@ -129,38 +125,8 @@ describe('an address from the maps service', () => {
 
 test('phone numbers as the server keeps them', () => {
   expect(normalizeNumeroCelular('(79) 9 9123-4567')).toBe('5579991234567');
-  expect(normalizeNumeroCelularComDDI('(79) 9 9123-4567', 'br')).toBe('5579991234567');
-  expect(normalizeNumeroCelularComDDI('212 555 0123', 'eua')).toBe('12125550123');
 });
 
-describe('lists', () => {
-  test('the last row of a grid is filled in a copy', () => {
-    const items = [1, 2, 3, 4, 5, 6, 7];
-    expect(formatDataToFillLastRowEmptySlots(items, 3, 'products').slice(7)).toEqual([
-      { _id: 'products-empty-2', empty: true },
-      { _id: 'products-empty-3', empty: true },
-    ]);
-    expect(items).toHaveLength(7);
-    expect(formatDataToFillLastRowEmptySlots([1, 2, 3], 3, 'products')).toEqual([1, 2, 3]);
-    expect(formatDataToFillLastRowEmptySlots([], 3, 'products')).toEqual([]);
-  });
-
-  test('removing an element that was not found removes none', () => {
-    const items = ['a', 'b', 'c'];
-    removeItemFromArray(1, items);
-    removeItemFromArray(items.indexOf('x'), items);
-    expect(items).toEqual(['a', 'c']);
-  });
-
-  test('a failed task keeps no other from its result', async () => {
-    const failure = new Error('offline');
-    expect(await promiseAllSettled([Promise.resolve(1), Promise.reject(failure)])).toEqual([
-      { status: 'fulfilled', value: 1 },
-      { status: 'rejected', value: failure },
-    ]);
-  });
-
-  test('a missing record is empty', () => {
-    expect([undefined, {}, { a: undefined }].map(isObjectEmpty)).toEqual([true, true, false]);
-  });
+test('a missing record is empty', () => {
+  expect([undefined, {}, { a: undefined }].map(isObjectEmpty)).toEqual([true, true, false]);
 });

@@ -1,4 +1,3 @@
-export { checkIfTodayIsBlackFriday } from '@/config/blackFriday';
 export * from './categories';
 export * from './collections';
 export * from './dates';

@@ -6,7 +6,6 @@ import {
   discountPercentageLabel,
   getCardImageLabelsPath,
   humanizeDay,
-  humanizePlaceOpenCloseTime,
   humanizePlaceOpenCloseTimeV2,
   numberLabel,
   phoneLabel,
@@ -55,18 +54,12 @@ test('names written in capitals read like names', () => {
 });
 
 test.each([
-  [{ isAberto: true, proximoFechamento: '23:00', proximaAbertura: '' }, 'Fecha às 23:00', 'Fecha às ', '23:00'],
-  [{ isAberto: false, proximoFechamento: '', proximaAbertura: '18:00' }, 'Abre às 18:00', 'Abre às ', '18:00'],
-  [
-    { isAberto: false, proximoFechamento: '', proximaAbertura: 'QUA 18:00' },
-    'Abre QUA 18:00',
-    'Abre ',
-    'quarta-feira às 18:00',
-  ],
-  [{ isAberto: false, proximoFechamento: '', proximaAbertura: '' }, '', 'Abre às ', '- Horário não definido'],
-  [{ isAberto: true, proximaAbertura: '' }, '', 'Fecha às ', '- Horário não definido'],
-])('opening hours %j', (place, text, message, hour) => {
-  expect(humanizePlaceOpenCloseTime(place)).toBe(text);
+  [{ isAberto: true, proximoFechamento: '23:00', proximaAbertura: '' }, 'Fecha às ', '23:00'],
+  [{ isAberto: false, proximoFechamento: '', proximaAbertura: '18:00' }, 'Abre às ', '18:00'],
+  [{ isAberto: false, proximoFechamento: '', proximaAbertura: 'QUA 18:00' }, 'Abre ', 'quarta-feira às 18:00'],
+  [{ isAberto: false, proximoFechamento: '', proximaAbertura: '' }, 'Abre às ', '- Horário não definido'],
+  [{ isAberto: true, proximaAbertura: '' }, 'Fecha às ', '- Horário não definido'],
+])('opening hours %j', (place, message, hour) => {
   expect(humanizePlaceOpenCloseTimeV2(place)).toEqual({ message, hour });
   expect(humanizeDay('18:00')).toBe('18:00');
 });

@@ -18,14 +18,7 @@ export function humanizeDay(text: string): string {
   return day ? text.replace(day[0], `${day[1]} às`) : text;
 }
 
-/** "Fecha às 23:00", "Abre às 18:00" or "Abre SEG 18:00"; empty when the hours are not known. */
-export function humanizePlaceOpenCloseTime({ isAberto, proximoFechamento, proximaAbertura }: OpeningHours): string {
-  if (proximoFechamento == null || proximaAbertura == null) return '';
-  if (isAberto) return proximoFechamento && `Fecha às ${proximoFechamento}`;
-  return proximaAbertura && `Abre ${hasDay(proximaAbertura) ? '' : 'às '}${proximaAbertura}`;
-}
-
-/** The same as a label and a value, for two styles of text. */
+/** "Fecha às" and "23:00", "Abre" and "segunda-feira às 18:00": a label and a value, for two styles of text. */
 export function humanizePlaceOpenCloseTimeV2({ isAberto, proximoFechamento, proximaAbertura }: OpeningHours): {
   message: string;
   hour: string;

@@ -1,9 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
+import { makeStarsValues, type StarStatus, spokenScore } from '@/_components/starsRating/stars';
 import { Text } from '@/_components/text';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { numberLabel } from '@/helpers';
-import { makeStarsValues, type StarStatus, spokenScore } from './stars';
 
 type AvaliacaoNotaProps = {
   /** From 0 to 5. */

@@ -1,20 +1,13 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet } from 'react-native';
+import { Touchable } from '@/_components/touchable';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { IOS } from './barMeasures';
-import { Touchable } from './Touchable';
 
-type BackButtonProps = {
-  onPress?: () => void;
-  color?: string;
-  /** Accepted for older screens: a pressed chevron only fades. */
-  underlayColor?: string;
-};
-
-export function BackButton({ onPress, color = colors.white }: BackButtonProps) {
+export function BackButton({ onPress }: { onPress: () => void }) {
   return (
     <Touchable aria-label="Voltar" hitSlop={10} onPress={onPress} style={styles.button}>
-      <MaterialIcons name="arrow-back-ios-new" size={normalizeWidPx(24)} color={color} />
+      <MaterialIcons name="arrow-back-ios-new" size={normalizeWidPx(24)} color={colors.white} />
     </Touchable>
   );
 }

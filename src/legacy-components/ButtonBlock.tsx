@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/_components/text';
+import { Touchable } from '@/_components/touchable';
 import { colors, normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
-import { Touchable } from './Touchable';
 
 type ButtonBlockProps = {
   text?: string;

@@ -6,8 +6,8 @@ import {
   type TouchableOpacityProps,
 } from 'react-native';
 import { Text } from '@/_components/text';
+import { Touchable } from '@/_components/touchable';
 import { normalizeWidPx } from '@/config/theme';
-import { Touchable } from './Touchable';
 import { legacyTheme } from './theme';
 
 type ButtonMainProps = TouchableOpacityProps & {

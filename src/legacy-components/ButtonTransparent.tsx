@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '@/_components/text';
+import { Touchable } from '@/_components/touchable';
 import { colors } from '@/config/theme';
-import { Touchable } from './Touchable';
 
 type ButtonTransparentProps = {
   text?: string;
@@ -10,20 +10,11 @@ type ButtonTransparentProps = {
   children?: ReactNode;
   textAlign?: 'left' | 'center' | 'right';
   onPress?: () => void;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
 };
 
-export function ButtonTransparent({
-  text,
-  children,
-  textAlign = 'left',
-  onPress,
-  disabled = false,
-  style,
-}: ButtonTransparentProps) {
+export function ButtonTransparent({ text, children, textAlign = 'left', onPress }: ButtonTransparentProps) {
   return (
-    <Touchable disabled={disabled} hitSlop={4} onPress={onPress} style={[styles.button, style]}>
+    <Touchable hitSlop={4} onPress={onPress} style={styles.button}>
       {children ?? (
         <Text look="name" size="sizeBody" color="brand20" style={[styles.text, { textAlign }]}>
           {text}

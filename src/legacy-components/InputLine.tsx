@@ -1,30 +1,16 @@
 import { useEffect, useState } from 'react';
-import {
-  Animated,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Platform, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { heightAboveLine, useFloatingLabel } from '@/_components/inputLine/useFloatingLabel';
 import { Text } from '@/_components/text';
+import { TextField } from '@/_components/textField';
 import { normalizeWidPx } from '@/config/theme';
-import { TextField } from './TextField';
 import { legacyTheme } from './theme';
-import { heightAboveLine, useFloatingLabel } from './useFloatingLabel';
 
 type InputLineProps = Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> & {
   label?: string;
   /** Turns the label and the line red and stands under the line. */
   errorMessage?: string;
-  labelColor?: string;
-  labelActiveColor?: string;
   width?: ViewStyle['width'];
-  containerStyle?: StyleProp<ViewStyle>;
-  inputStyle?: StyleProp<TextStyle>;
-  labelStyle?: StyleProp<TextStyle>;
 };
 
 const { colors, tipografy } = legacyTheme;
@@ -34,13 +20,8 @@ export function InputLine({
   value = '',
   placeholder,
   errorMessage = '',
-  labelColor = colors.defaultGray70,
-  labelActiveColor = colors.Brand,
   editable = true,
   width = '100%',
-  containerStyle,
-  inputStyle,
-  labelStyle,
   ...input
 }: InputLineProps) {
   const { isUp, progress, move } = useFloatingLabel(value !== '', 200);
@@ -52,20 +33,17 @@ export function InputLine({
     }
   }, [value]);
 
-  const activeColor = isUp ? labelActiveColor : labelColor;
-
   return (
     <View style={[styles.container, { width }]}>
-      <View style={[styles.box, errorMessage !== '' && styles.boxWithError, containerStyle]}>
+      <View style={[styles.box, errorMessage !== '' && styles.boxWithError]}>
         <Animated.Text
           pointerEvents="none"
           style={[
             styles.label,
             { bottom: isUp ? heightAboveLine(rowHeight) : normalizeWidPx(25) },
             !editable && styles.notEditable,
-            labelStyle,
             {
-              color: errorMessage === '' ? activeColor : colors.BrandRed,
+              color: errorMessage ? colors.BrandRed : isUp ? colors.Brand : colors.defaultGray70,
               fontSize: isUp ? tipografy.sizeMini : tipografy.sizeSmallBody,
               transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [14, 0] }) }],
             },
@@ -90,7 +68,7 @@ export function InputLine({
                 move(false);
               }
             }}
-            style={[styles.input, !editable && styles.notEditable, inputStyle]}
+            style={[styles.input, !editable && styles.notEditable]}
           />
         </View>
       </View>

@@ -6,27 +6,18 @@ import { IOS, TITLE_BAR_HEIGHT } from './barMeasures';
 
 type NavigationBarComponentProps = {
   title?: string;
-  titleColor?: string;
   /** Usually a `BackButton`. */
   left?: ReactNode;
   right?: ReactNode;
-  /** Accepted for older screens: the bar has no shadow either way. */
-  semShadow?: boolean;
 };
 
-export function NavigationBarComponent({ title, titleColor, left, right }: NavigationBarComponentProps) {
+export function NavigationBarComponent({ title, left, right }: NavigationBarComponentProps) {
   return (
     <View style={styles.bar}>
       <View style={styles.left}>{left}</View>
       <View style={styles.centre}>
         {title ? (
-          <Text
-            size="sizeTitle02"
-            color="white"
-            accessibilityRole="header"
-            numberOfLines={1}
-            style={titleColor && { color: titleColor }}
-          >
+          <Text size="sizeTitle02" color="white" accessibilityRole="header" numberOfLines={1}>
             {title}
           </Text>
         ) : null}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components/text';
+import { Touchable } from '@/_components/touchable';
 import { normalizeWidPx } from '@/config/theme';
-import { Touchable } from './Touchable';
 import { legacyTheme } from './theme';
 
 type RoundedNumbersEvaluationProps = {

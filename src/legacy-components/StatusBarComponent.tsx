@@ -2,13 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { colors, isIphoneX, WIDTH_SCREEN } from '@/config/theme';
 import { IOS } from './barMeasures';
 
-type StatusBarComponentProps = {
-  /** Accepted for the screens that still hand them over; the strip has one look. */
-  color?: string;
-  withHeight?: boolean;
-};
-
-export function StatusBarComponent(_: StatusBarComponentProps) {
+export function StatusBarComponent() {
   if (Platform.OS !== 'ios' || isIphoneX()) {
     return null;
   }

@@ -8,5 +8,3 @@ export const IOS = {
 
 /** Of every title bar: it grows with the phone's width, and on the smallest a finger still meets its buttons. */
 export const TITLE_BAR_HEIGHT = Math.max(IOS.navigationBar.height, normalizeWidPx(44));
-
-export default { IOS };

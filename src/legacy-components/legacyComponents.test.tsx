@@ -1,7 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { AvaliacaoNota, ButtonMain, ButtonTransparent, NavigationButton, RoundedNumbersEvaluation } from '.';
+import { AvaliacaoNota, ButtonMain, ButtonTransparent, RoundedNumbersEvaluation } from '.';
 import { legacyTheme } from './theme';
 
 const { Brand, white } = legacyTheme.colors;
@@ -40,13 +40,6 @@ test('shows the children of a text button in place of its text', () => {
   );
   expect(screen.queryByText('Voltar')).toBeNull();
   expect(screen.getByText('Esvaziar carrinho')).toBeTruthy();
-});
-
-test('names a bar button after its glyph', () => {
-  const onPress = jest.fn();
-  render(<NavigationButton name="favorite-border" onPress={onPress} />);
-  fireEvent.press(screen.getByRole('button', { name: 'Adicionar aos favoritos' }));
-  expect(onPress).toHaveBeenCalled();
 });
 
 test.each([

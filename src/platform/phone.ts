@@ -2,7 +2,7 @@
  * In the browser nobody holds a phone: what the app asks of it is kept here, and the control desk or a test plays the
  * phone's part through `window.phone`.
  */
-export type PhoneRecords = Record<string, unknown[]>;
+type PhoneRecords = Record<string, unknown[]>;
 
 type BrowserPhone = { records: PhoneRecords } & Record<string, unknown>;
 

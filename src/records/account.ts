@@ -2,7 +2,7 @@ import type { DateTime, Id, Reais } from './common';
 import type { FeatureFeedbackMetric } from './engagement';
 import type { PlaceRecord } from './place';
 
-export type Gender = 'Masculino' | 'Feminino' | 'Prefiro não responder' | 'Outros';
+type Gender = 'Masculino' | 'Feminino' | 'Prefiro não responder' | 'Outros';
 
 /** The signed-in person, with the token of the session. */
 export type Usuario = {
@@ -32,11 +32,11 @@ export type Usuario = {
   hints: Hints;
 };
 
-export type PlaceLayout = 'UNIQUE_BASE_A' | 'UNIQUE_BASE_B';
+type PlaceLayout = 'UNIQUE_BASE_A' | 'UNIQUE_BASE_B';
 
-export type AppUpdateNews = { title: string; description: string };
+type AppUpdateNews = { title: string; description: string };
 
-export type AppUpdateHint = {
+type AppUpdateHint = {
   isAvailable: boolean;
   /** "warn" can be closed; "force" and any other text block the app. */
   type?: string;
@@ -71,7 +71,7 @@ export type Hints = {
   isFidelityCardVisible?: boolean;
 };
 
-export type FidelityReward = {
+type FidelityReward = {
   /** 0: nothing is shown. */
   rewardValue: Reais;
   expirationDate?: DateTime;

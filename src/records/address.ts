@@ -9,9 +9,6 @@ export type Municipio = {
   isServicoDisponivel?: boolean;
 };
 
-/** How a city is looked up: by postal code, or by name and state. */
-export type MunicipioSearch = { cep?: string; nome?: string; uf?: string };
-
 export type PlaceAddressType = 'CASA' | 'TRABALHO' | 'OUTRO';
 
 export type DeliveryAddress = {
@@ -48,15 +45,6 @@ export type DeliveryAddress = {
   precoAntigo?: Reais;
   /** In a cart only. False: the place does not deliver there. */
   isDisponivel?: boolean;
-};
-
-export type AddressLocationRequest = {
-  city: string;
-  house: string;
-  postcode: string;
-  state: string;
-  street: string;
-  neighborhood: string;
 };
 
 /** `center` is longitude, then latitude; the first `place_type` becomes the address's `addressType`. */

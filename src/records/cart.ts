@@ -131,8 +131,6 @@ export type EditProductPayload = {
   analytics: CartAnalytics;
 };
 
-export type CartProductPayload = AddProductPayload | EditProductPayload;
-
 export type AlterQuantityPayload = { carrinhoId: Id; produtoCarrinhoId: Id; quantidade: number };
 
 export type CartDelivery =

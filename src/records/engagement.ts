@@ -30,7 +30,7 @@ export type EggCampaign = {
   placeholderInputDislike?: string;
 };
 
-export type SurveyInputType = 'radio' | 'checkbox' | 'text' | 'date' | 'number';
+type SurveyInputType = 'radio' | 'checkbox' | 'text' | 'date' | 'number';
 
 export type SurveyQuestion = {
   code: string;

@@ -48,7 +48,7 @@ export type ProductQuantityExchange = {
 };
 
 /** "TICKET" may still be made, "AVALIACAO" is made, "MODERACAO" is being looked at. */
-export type PlaceAvaliacaoStatus = 'TICKET' | 'AVALIACAO' | 'MODERACAO';
+type PlaceAvaliacaoStatus = 'TICKET' | 'AVALIACAO' | 'MODERACAO';
 
 export type AvaliacaoQuesito = { questao: string; tipoResposta: 'ESTRELAS' | 'SIMNAO' };
 
@@ -152,8 +152,6 @@ export type Pedido = {
   paymentDiff?: { priceBeforeSeparation: Reais };
   hints?: OrderHints;
 };
-
-export type Order = Pedido;
 
 /** An order as the paged list sends it: what a row shows, and no more. */
 export type OrderListEntry = Pick<

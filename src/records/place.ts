@@ -70,7 +70,7 @@ export type PlaceRecord = {
 };
 
 /** `isActive` without `isImmediateDelivery`: orders can only be scheduled. */
-export type ScheduleDeliveryConfig = { isActive: boolean; isAvailable: boolean; isImmediateDelivery: boolean };
+type ScheduleDeliveryConfig = { isActive: boolean; isAvailable: boolean; isImmediateDelivery: boolean };
 
 export type PlaceAddress = {
   logradouro?: string;

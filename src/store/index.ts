@@ -16,7 +16,7 @@ import { placesReducer } from './slices/places';
 import { produtosReducer } from './slices/produtos';
 import { systemReducer } from './slices/system';
 
-export const rootReducer = combineReducers({
+const rootReducer = combineReducers({
   nav: navReducer,
   auth: authReducer,
   cashback: cashbackReducer,

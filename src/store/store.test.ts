@@ -1,4 +1,4 @@
-import type { Cart, PlaceProduct, PlaceRecord } from '@/records';
+import type { Cart, PlaceRecord } from '@/records';
 import * as actionTypes from './actionTypes';
 import { type AppThunk, type StoreAction, setupStore } from './index';
 import { selectCarrinhoOfPlace, selectSignedInUsuario } from './selectors';
@@ -13,7 +13,6 @@ const {
   MODAL_ACTIONS,
   MUNICIPIO_ACTIONS,
   PLACE_ACTIONS,
-  PRODUTO_ACTIONS,
   RESET_STATE,
 } = actionTypes;
 
@@ -52,8 +51,8 @@ describe('dispatch', () => {
 
   test('starts from the slices given and the initial records of the others', () => {
     const { layout } = setupStore().getState();
-    const state = setupStore({ layout: { ...layout, tabBarVisible: false } }).getState();
-    expect([state.layout.tabBarVisible, state.places.page]).toEqual([false, 1]);
+    const state = setupStore({ layout: { ...layout, pagamentoOnlineVisible: false } }).getState();
+    expect([state.layout.pagamentoOnlineVisible, state.places.page]).toEqual([false, 1]);
   });
 });
 
@@ -106,18 +105,12 @@ test.each<[string, object, object]>([
   expect(changesOf(before, store.getState())).toEqual(expected);
 });
 
-test('what a list or a tag reply lacks is kept, while an empty list empties', () => {
+test('what a tag reply lacks is kept', () => {
   const store = setupStore();
   const place = { _id: 'a' } as PlaceRecord;
   store.dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED, payload: { data: [place], totalCount: 12 } });
   store.dispatch({ type: PLACE_ACTIONS.PLACES_BY_TAG_BUSCA_FETCHED, payload: { totalCount: 0 } });
   expect(store.getState().places).toMatchObject({ placesTagBusca: [place], placeTagBuscaTotalCount: 12 });
-
-  store.dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
-  store.dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED });
-  expect(store.getState().produtos.produtos).toHaveLength(1);
-  store.dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [] });
-  expect(store.getState().produtos.produtos).toEqual([]);
 });
 
 test('log-out empties what belongs to the person, and leaves the rest of the app alone', () => {

@@ -5,7 +5,7 @@ import type { ChatHistoryPage, ChatMessageItem, Id } from '@/records';
 /** Milliseconds that a page may take. */
 const PATIENCE = 25_000;
 
-export type HistoryRequest = {
+type HistoryRequest = {
   chatId: Id;
   /** Of the person, in the chat. */
   userId: Id;
@@ -15,7 +15,7 @@ export type HistoryRequest = {
   offset: number;
 };
 
-export type HistoryReply = { totalCount: number; messages: ChatMessageItem[] };
+type HistoryReply = { totalCount: number; messages: ChatMessageItem[] };
 
 /** Sent without the app's own clients: a refusal here signs nobody out. */
 export async function getMessages({ chatId, userId, apiToken, limit, offset }: HistoryRequest): Promise<HistoryReply> {

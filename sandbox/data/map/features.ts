@@ -1,10 +1,10 @@
 import { type Point, TOWNS, type Town } from './districts.ts';
 import { BLOCKS, STREETS, toPosition } from './streets.ts';
 
-export type MapFeatureKind = 'water' | 'beach' | 'park' | 'block' | 'street' | 'mainRoad' | 'landmark';
+type MapFeatureKind = 'water' | 'beach' | 'park' | 'block' | 'street' | 'mainRoad' | 'landmark';
 
 /** A GeoJSON feature: water, beaches, parks and blocks are polygons, roads lines, landmarks points. */
-export type MapFeature = {
+type MapFeature = {
   type: 'Feature';
   properties: { kind: MapFeatureKind; name?: string; bairro?: string };
   geometry:

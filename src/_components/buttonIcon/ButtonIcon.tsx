@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { slopAround } from '@/legacy-components/Touchable';
 import { Icon, type IconName } from '../icon';
-import { Touchable } from '../touchable';
+import { slopAround, Touchable } from '../touchable';
 
 type ButtonIconProps = Omit<ComponentProps<typeof Touchable>, 'children'> & {
   icon: IconName;

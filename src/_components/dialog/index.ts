@@ -1,4 +1,3 @@
-export type { DialogProps } from './Dialog';
 export { Dialog } from './Dialog';
 export { DialogFailure } from './DialogFailure';
 export { DialogWarning } from './DialogWarning';

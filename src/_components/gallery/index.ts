@@ -1,3 +1,1 @@
 export { Gallery } from './Gallery';
-export { gallery } from './gallery';
-export { State } from './State';

@@ -9,11 +9,9 @@ import {
   ButtonMain,
   ButtonTransparent,
   InputLine,
-  Loader,
   NavigationBarComponent,
   NavigationButton,
   RoundedNumbersEvaluation,
-  Separator,
 } from '@/legacy-components';
 import { Text } from '../text';
 import { State } from './State';
@@ -21,9 +19,9 @@ import { State } from './State';
 const styles = StyleSheet.create({
   section: { gap: 16 },
   wide: { gap: 16, marginHorizontal: -16 },
-  loader: { height: 48 },
-  start: { alignItems: 'flex-start' },
 });
+
+function doNothing() {}
 
 function CardForm() {
   const [number, setNumber] = useState('');
@@ -46,19 +44,16 @@ function CardForm() {
 export const legacy = {
   legacyBars: () => (
     <View style={styles.wide}>
-      <NavigationBarComponent title="Meus pedidos" left={<BackButton />} right={<NavigationButton name="refresh" />} />
-      <NavigationBarComponent title="Restaurante e Pizzaria da Dona Maria do Carmo" left={<BackButton />} />
-      <NavigationBarComponent title="Só o título" titleColor={colors.newBrandYellow} />
       <NavigationBarComponent
-        left={<BackButton color={colors.newBrandYellow} />}
-        right={
-          <NavigationButton
-            isImage
-            imagePath={require('@/assets/img/payment/iconMoney.png')}
-            accessibilityLabel="Compartilhar"
-          />
-        }
+        title="Meus pedidos"
+        left={<BackButton onPress={doNothing} />}
+        right={<NavigationButton name="refresh" aria-label="Atualizar" onPress={doNothing} />}
       />
+      <NavigationBarComponent
+        title="Restaurante e Pizzaria da Dona Maria do Carmo"
+        left={<BackButton onPress={doNothing} />}
+      />
+      <NavigationBarComponent title="Só o título" />
     </View>
   ),
   legacyButtons: () => (
@@ -94,15 +89,8 @@ export const legacy = {
       <State name="sem nota">
         <AvaliacaoNota minimal />
       </State>
-      <View style={styles.loader}>
-        <Loader />
-      </View>
-      <Loader size="large" color={colors.newBrandRed} style={styles.start} />
-      <View style={styles.wide}>
-        <Separator color={colors.default10} />
-      </View>
       <Text size="sizeBody">De 0 a 10, quanto você recomenda?</Text>
-      <RoundedNumbersEvaluation numberScale={[0, 10]} onPress={() => undefined} />
+      <RoundedNumbersEvaluation numberScale={[0, 10]} onPress={doNothing} />
     </View>
   ),
 };

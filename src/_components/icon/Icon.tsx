@@ -3,11 +3,11 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { Platform, type StyleProp, type TextStyle, TouchableHighlight, View } from 'react-native';
 import { colors } from '@/config/theme';
-import { slopAround, TouchArea } from '@/legacy-components/Touchable';
+import { slopAround, TouchArea } from '../touchable';
 
 const sets = { material: MaterialIcons, fontAwesome: FontAwesome };
 
-export type IconSet = keyof typeof sets;
+type IconSet = keyof typeof sets;
 export type IconName<S extends IconSet = 'material'> = ComponentProps<(typeof sets)[S]>['name'];
 
 type IconProps<S extends IconSet> = {

@@ -1,2 +1,2 @@
-export type { IconName, IconSet } from './Icon';
+export type { IconName } from './Icon';
 export { Icon, iconFont } from './Icon';

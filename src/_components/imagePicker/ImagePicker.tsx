@@ -10,7 +10,7 @@ import { Text } from '../text';
 import { bytesToMb } from './bytesToMb';
 import { ImagePickerModal } from './ImagePickerModal';
 
-export type ImagePickerProps = {
+type ImagePickerProps = {
   images?: PickedImage[];
   /** Receives every answer that keeps within the size limit; a cancelled one brings no images. */
   imagePickerCallback: (result: ImagePickerResult) => void;

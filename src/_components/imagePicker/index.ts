@@ -1,1 +1,1 @@
-export { ImagePicker, type ImagePickerProps } from './ImagePicker';
+export { ImagePicker } from './ImagePicker';

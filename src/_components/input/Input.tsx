@@ -9,11 +9,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
 import { Text } from '../text';
+import { TextField } from '../textField';
 import { fieldStyles } from './fieldStyles';
 
-export type InputProps = TextInputProps & {
+type InputProps = TextInputProps & {
   /** Receives the text input itself. */
   ref?: Ref<TextInputInstance>;
   label?: string;

@@ -1,2 +1,2 @@
 export { fieldStyles } from './fieldStyles';
-export { Input, type InputProps } from './Input';
+export { Input } from './Input';

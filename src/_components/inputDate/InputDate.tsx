@@ -8,7 +8,7 @@ import { Text } from '../text';
 import { Touchable } from '../touchable';
 import { DateTimePicker } from './DateTimePicker';
 
-export type InputDateProps = {
+type InputDateProps = {
   /** The chosen instant as ISO text, or the empty text. */
   value: string;
   setValue: (value: string) => void;

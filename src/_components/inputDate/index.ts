@@ -1,1 +1,1 @@
-export { InputDate, type InputDateProps } from './InputDate';
+export { InputDate } from './InputDate';

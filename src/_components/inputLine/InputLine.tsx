@@ -11,11 +11,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
-import { heightAboveLine, useFloatingLabel } from '@/legacy-components/useFloatingLabel';
 import { Icon, type IconName } from '../icon';
 import { Loader } from '../loader';
 import { Text } from '../text';
+import { TextField } from '../textField';
+import { heightAboveLine, useFloatingLabel } from './useFloatingLabel';
 import { useKeyboardVisible } from './useKeyboardVisible';
 
 export type InputLineProps = Omit<TextInputProps, 'onFocus' | 'onBlur' | 'onLayout'> & {

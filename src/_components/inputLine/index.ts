@@ -1,2 +1,1 @@
 export { InputLine, type InputLineProps } from './InputLine';
-export { useKeyboardVisible } from './useKeyboardVisible';

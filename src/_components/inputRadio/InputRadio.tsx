@@ -1,10 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { If } from '../if';
 import { Text } from '../text';
 import { Touchable } from '../touchable';
 
-export type InputRadioProps = {
+type InputRadioProps = {
   selected?: boolean;
   text?: string;
   /** Without it the circle only shows a choice, and the row around it takes the press. */
@@ -32,11 +31,11 @@ export function InputRadio({
   const content = (
     <>
       <View style={[styles.circle, radioStyle]}>{selected ? <View style={styles.dot} /> : null}</View>
-      <If condition={text}>
+      {text ? (
         <Text look="label" size="sizeBody" style={styles.text}>
           {text}
         </Text>
-      </If>
+      ) : null}
     </>
   );
 

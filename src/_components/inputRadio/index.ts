@@ -1,1 +1,1 @@
-export { InputRadio, type InputRadioProps } from './InputRadio';
+export { InputRadio } from './InputRadio';

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
 import { Text } from '../text';
+import { TextField } from '../textField';
 
-export type InputTextAreaProps = Omit<TextInputProps, 'style'> & {
+type InputTextAreaProps = Omit<TextInputProps, 'style'> & {
   height?: number;
   /** Goes to the container and to the box, so that a margin counts twice. */
   style?: StyleProp<ViewStyle & TextStyle>;

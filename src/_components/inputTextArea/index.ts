@@ -1,1 +1,1 @@
-export { InputTextArea, type InputTextAreaProps } from './InputTextArea';
+export { InputTextArea } from './InputTextArea';

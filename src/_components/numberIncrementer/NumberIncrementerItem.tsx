@@ -16,10 +16,6 @@ type NumberIncrementerItemProps = {
   /** A held button counts as one press. */
   onLongPressDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Accepted for the tiles that still hand them over. */
-  onPress?: () => void;
-  onIncrementPressDisabled?: boolean;
-  onDecrementPressDisabled?: boolean;
 };
 
 /** The quantity pill that lies over a product's tile: a lone add button while there is none. */

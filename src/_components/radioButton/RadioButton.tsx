@@ -3,7 +3,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { Text } from '../text';
 import { Touchable } from '../touchable';
 
-export type RadioButtonProps = {
+type RadioButtonProps = {
   checked?: boolean;
   onPress?: () => void;
   label?: string;

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { makeStarsValues } from '@/legacy-components/stars';
 import { StarsRating } from '.';
+import { makeStarsValues } from './stars';
 
 test.each([
   [4.5, 'filled filled filled filled half'],

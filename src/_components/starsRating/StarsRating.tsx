@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { makeStarsValues, type StarStatus, spokenScore } from '@/legacy-components/stars';
 import { ButtonIcon } from '../buttonIcon';
 import { Icon, type IconName } from '../icon';
+import { makeStarsValues, type StarStatus, spokenScore } from './stars';
 
-export type StarsRatingProps = {
+type StarsRatingProps = {
   /** From 0 to 5. */
   starsFilled?: number;
   /** Runs with the value of the pressed star. Without it the stars only show the score. */

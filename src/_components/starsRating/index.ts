@@ -1,1 +1,1 @@
-export { StarsRating, type StarsRatingProps } from './StarsRating';
+export { StarsRating } from './StarsRating';

@@ -2,7 +2,7 @@ import { type ComponentProps, createContext, use } from 'react';
 import { StyleSheet, Text as ToolkitText } from 'react-native';
 import { type ColorName, colors, tipografy } from '@/config/theme';
 
-export type TextFace = keyof typeof tipografy.fontFamilies;
+type TextFace = keyof typeof tipografy.fontFamilies;
 export type TextSize = Extract<keyof typeof tipografy, `size${string}`>;
 
 const look = (face: TextFace, size: TextSize, color: ColorName) => ({

@@ -1,1 +1,1 @@
-export { Text, type TextFace, type TextLook, type TextProps, type TextSize } from './Text';
+export { Text, type TextLook, type TextProps, type TextSize } from './Text';

@@ -5,7 +5,7 @@ import { Touchable } from '../touchable';
 
 export type ToggleSide = 'first' | 'second';
 
-export type ToggleListProps = {
+type ToggleListProps = {
   activeList: ToggleSide;
   /** Called for a press on the other side; the owner decides whether to switch. */
   handleToggle: () => void;

@@ -12,7 +12,7 @@ import {
 import { WIDTH_SCREEN, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { ToggleList, type ToggleSide } from './ToggleList';
 
-export type TopTabsToggleProps = {
+type TopTabsToggleProps = {
   firstTabName: string;
   secondTabName: string;
   firstTab: ReactNode;

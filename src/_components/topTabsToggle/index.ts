@@ -1,2 +1,2 @@
-export { ToggleList, type ToggleListProps, type ToggleSide } from './ToggleList';
-export { TopTabsToggle, type TopTabsToggleProps } from './TopTabsToggle';
+export { ToggleList, type ToggleSide } from './ToggleList';
+export { TopTabsToggle } from './TopTabsToggle';

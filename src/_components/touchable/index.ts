@@ -1,1 +1,1 @@
-export { Touchable } from '@/legacy-components/Touchable';
+export { slopAround, TouchArea, Touchable } from './Touchable';

@@ -1,15 +1,7 @@
 import type { Ref } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextInputInstance,
-  type TextInputProps,
-  type TextStyle,
-  View,
-} from 'react-native';
-import { Text } from '@/_components';
+import { StyleSheet, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import { Text, TextField } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
 
 type BasicTextInputProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextInputInstance>;
@@ -18,7 +10,6 @@ type BasicTextInputProps = Omit<TextInputProps, 'style'> & {
   isError?: boolean;
   /** Stands on the line under the field, which keeps its place. */
   errorText?: string;
-  customInputStyle?: StyleProp<TextStyle>;
 };
 
 /** A question with the line on which it is answered. */
@@ -28,11 +19,10 @@ export const BasicTextInput = ({
   editable = true,
   isError = false,
   errorText = '',
-  customInputStyle,
   ...input
 }: BasicTextInputProps) => (
   <View style={!editable && styles.locked}>
-    <Text style={customInputStyle}>
+    <Text>
       {inputTitle}
       <Text face="montserratBold">{inputTitleBoldText}</Text>
     </Text>

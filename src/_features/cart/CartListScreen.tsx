@@ -14,7 +14,6 @@ import { registerCartViewed, registerViewCart } from './analytics';
 import { PixOnlyNotice } from './benefitButtons/CartBenefits';
 import { CartContent } from './CartContent';
 import { useFinalizeCart } from './finalizing/useFinalizeCart';
-import { offerCartCampaign } from './offerCartCampaign';
 import { useCartOrder } from './useCartOrder';
 import { useCartPayment } from './useCartPayment';
 
@@ -47,7 +46,6 @@ export function CartListScreen() {
     // Back on show, the cart is as the store has kept it, unless an order took it in the meantime.
     if (hasOpened.current && status !== 'idle') dispatch(showCartOf(placeId));
     else load();
-    if (!hasOpened.current) dispatch(offerCartCampaign());
     hasOpened.current = true;
   });
   useEffect(() => {

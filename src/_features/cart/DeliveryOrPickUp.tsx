@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Skeleton, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { capitalize } from '@/helpers';
 import type { DeliveryAddress, PlaceAddress } from '@/records';
+import { districtOf, streetOf } from './addressText';
 import type { CartOrder } from './order';
 
 type DeliveryOrPickUpProps = {
@@ -75,15 +75,11 @@ const Mode = ({ name, isActive, onPress }: ModeProps) => (
   </Touchable>
 );
 
-function AddressText({ address }: { address: DeliveryAddress | PlaceAddress }) {
-  const { logradouro, numero, bairro, municipio } = address;
-  const city = municipio?.nome ?? ('municipioNome' in address ? address.municipioNome : '');
-  return (
-    <Text look="label" face="montserratBold" numberOfLines={4}>
-      {`${capitalize(logradouro ?? '')}, ${capitalize(numero ?? '')}\n${capitalize(bairro ?? '')} - ${capitalize(city ?? '')}`}
-    </Text>
-  );
-}
+const AddressText = ({ address }: { address: DeliveryAddress | PlaceAddress }) => (
+  <Text look="label" face="montserratBold" numberOfLines={4}>
+    {`${streetOf(address)}\n${districtOf(address)}`}
+  </Text>
+);
 
 const PICTURE = normalizeWidPx(34);
 

@@ -1,4 +1,4 @@
-import type { Cart, CartProduct, ChosenPaymentMethod, PlaceRecord } from '@/records';
+import type { Cart, CartProduct, ChosenPaymentMethod, FinalizeResult, PlaceRecord } from '@/records';
 import { AnalyticsAdapter, logFirebaseEvent, sendFirebaseAnalytics } from '@/services/analytics';
 import type { AppThunk } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
@@ -38,6 +38,23 @@ export const registerPaymentInfo = (order: CartOrder, { nome, sigla }: ChosenPay
     formaPagamentoNome: nome,
     formaPagamentoSigla: sigla,
   });
+
+export function registerPurchase(order: CartOrder, { pedidoId, pedidoCodigo }: FinalizeResult) {
+  const { cart, payment, address, coupon } = order;
+  return registerCartEvent('purchase', order, {
+    ...checkoutOf(order),
+    formaPagamentoNome: payment.nome,
+    formaPagamentoSigla: payment.sigla,
+    pedidoId,
+    pedidoCodigo,
+    municipioId: address?.municipio._id,
+    municipioNome: address?.municipio.nome,
+    municipioUf: address?.municipio.uf,
+    cupomPreco: coupon?.absoluteValue,
+    hasProdutoFreteGratis: cart.hasProductWithFreeDelivery,
+    hasFreteGratisApartirDe: order.hasFreeDelivery,
+  });
+}
 
 export function registerCartViewed({ cart, place, bill }: CartOrder): void {
   const { entregaGratisAPartir } = place;

@@ -57,7 +57,7 @@ export function billOf(terms: OrderTerms): CartBill {
   return { products, couponValue, cashbackValue, deliveryPrice, serviceFee, ...(products > 0 && { total }) };
 }
 
-export type FreeDelivery = {
+type FreeDelivery = {
   /** The products are worth a free delivery, or no fee is known yet. */
   isReached: boolean;
   /** Worth telling the person: not much is missing. */

@@ -8,7 +8,7 @@ import { allowsCoupon, type CashbackChoice } from './benefits';
 import type { CartOrder } from './order';
 import { billOf, changeFor, freeDeliveryOf } from './totals';
 import { useCartAddress } from './useCartAddress';
-import { useCashback } from './useCashback';
+import { useCartCashback } from './useCartCashback';
 
 type Choices = {
   isDelivery: boolean;
@@ -44,7 +44,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
 
   const { address, isConfirmed, isChecking, isNew } = useCartAddress(cart, isSettled);
   const { state: slots } = useSlotsOf(cart.place);
-  const { isOffered, balance, earned, isKnown, isAccumulateOnly } = useCashback(cart);
+  const { isOffered, balance, earned, isKnown, isAccumulateOnly } = useCartCashback(cart);
   const coupon = useAppSelector((state) =>
     state.coupon.couponsAssociatedWithCart.find(({ cartId }) => cartId && cartId === cart._id),
   );

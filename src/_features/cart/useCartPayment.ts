@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ChosenPaymentMethod, PaymentSelection } from '@/records';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { setLittleCartIdAssociatedWithFormOfPayment } from '@/store/actions/cartActions';
+import { useAppDispatch } from '@/store';
+import { keepPaymentOfCart } from '@/store/actions/cartActions';
 import { registerPaymentInfo } from './analytics';
 import { allowsCashback, type CashbackChoice } from './benefits';
 import type { CartOrder } from './order';
@@ -13,14 +13,11 @@ export function useCartPayment(
   onCashbackChoice: (choice: CashbackChoice) => void,
 ) {
   const dispatch = useAppDispatch();
-  const kept = useAppSelector(({ places }) => places.littleCartIdAssociatedWithFormOfPayment);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const [isPixOnlyTold, setIsPixOnlyTold] = useState(false);
 
   const keep = (chosenFormOfPayment: ChosenPaymentMethod, changeValue?: number) => {
-    if (!order) return;
-    const choices = new Map(kept).set(order.cart._id, { chosenFormOfPayment, changeValue });
-    dispatch(setLittleCartIdAssociatedWithFormOfPayment(choices));
+    if (order) dispatch(keepPaymentOfCart(order.cart._id, { chosenFormOfPayment, changeValue }));
   };
 
   return {

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -12,7 +12,6 @@ type DeliveryTypeOptionProps<Values extends Window> = {
   /** Who picks the order up pays nothing for it. */
   isDeliveryOptionActive: boolean;
   onPress: (values: Values) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 const dayOf = ({ dayName, dayNumber, monthNumber }: Window): string =>
@@ -24,7 +23,6 @@ export function DeliveryTypeOption<Values extends Window>({
   selected,
   isDeliveryOptionActive,
   onPress,
-  style,
 }: DeliveryTypeOptionProps<Values>) {
   const { schedule, deliveryPrice } = values;
   const price = isDeliveryOptionActive && (deliveryPrice === 0 ? 'Grátis' : moneyLabel(deliveryPrice));
@@ -33,7 +31,7 @@ export function DeliveryTypeOption<Values extends Window>({
       accessibilityRole="radio"
       aria-checked={selected}
       onPress={() => onPress(values)}
-      style={[styles.tile, selected && styles.selected, style]}
+      style={[styles.tile, selected && styles.selected]}
     >
       <Text look="name" size="sizeBody">
         {dayOf(values)}

@@ -1,5 +1,5 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ButtonIcon, DialogWarning, Icon, ReloadLine, Skeleton, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { AvailableDay, Id, PlaceRecord, Reais, ScheduledDeliverySlot } from '@/records';
@@ -24,7 +24,6 @@ type DeliveryTypeSelectProps = {
   /** The dialog with all windows; others may open it too. */
   isListOpen: boolean;
   setIsListOpen: (isOpen: boolean) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 const MOST_TILES = 5;
@@ -39,7 +38,6 @@ export function DeliveryTypeSelect({
   isDeliveryOptionActive,
   isListOpen,
   setIsListOpen,
-  style,
 }: DeliveryTypeSelectProps) {
   const { deliveryPrice, deliverySchedule } = standardDelivery;
   const { slots, state, reload } = useSlotsOf(place);
@@ -77,7 +75,7 @@ export function DeliveryTypeSelect({
   };
 
   return (
-    <View style={[styles.block, style]}>
+    <View style={styles.block}>
       {!isScheduleOnly(place) && (
         <>
           <Text look="name">Padrão</Text>

@@ -4,17 +4,10 @@ import { FullAgendaSvg } from '@/_components/svg';
 type NoScheduledDeliverySlotsWarningModalProps = {
   visible: boolean;
   onClose: () => void;
-  nextOpeningHour?: string;
 };
 
-const SOLD_OUT = 'Devido à alta demanda, os agendamentos estão esgotados. Por favor, aguarde novos horários.';
-
 /** All delivery windows are taken. */
-export function NoScheduledDeliverySlotsWarningModal({
-  visible,
-  onClose,
-  nextOpeningHour,
-}: NoScheduledDeliverySlotsWarningModalProps) {
+export function NoScheduledDeliverySlotsWarningModal({ visible, onClose }: NoScheduledDeliverySlotsWarningModalProps) {
   return (
     <DialogWarning
       visible={visible}
@@ -22,7 +15,7 @@ export function NoScheduledDeliverySlotsWarningModal({
       position="center"
       svg={<FullAgendaSvg />}
       title="Voltaremos em breve"
-      description={[SOLD_OUT, nextOpeningHour].filter(Boolean).join('\n')}
+      description="Devido à alta demanda, os agendamentos estão esgotados. Por favor, aguarde novos horários."
       primaryButton={{ textOne: 'entendi', onPress: onClose }}
     />
   );

@@ -76,7 +76,9 @@ const SignIn = lazyScreen(
 );
 
 const ModalCashbackCarousel = lazyScreen(
-  async () => ({ default: (await import('@/_features/cashback/ModalCashbackCarousel')).ModalCashbackCarousel }),
+  async () => ({
+    default: (await import('@/_features/benefits/cashback/ModalCashbackCarousel')).ModalCashbackCarousel,
+  }),
   null,
 );
 

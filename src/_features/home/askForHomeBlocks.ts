@@ -1,8 +1,7 @@
 import { listAddressOf } from '@/catalogue/listAddress';
-import { customPlacesListOf } from '@/catalogue/places/customPlaces';
+import { customPlacesListOf, customPlacesQuery } from '@/catalogue/places/customPlaces';
 import { productsByTagQuery } from '@/catalogue/products/productsByTag';
 import { queryClient } from '@/services/cache';
-import { customPlacesQuery } from '@/services/hooks';
 import type { AppThunk } from '@/store';
 import { selectDeliveryAddress } from '@/store/selectors';
 import { verticalBannersQuery } from './banners/verticalBannersSwitch';

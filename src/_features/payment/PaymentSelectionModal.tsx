@@ -11,7 +11,7 @@ import { PaymentSelectionModalOnDeliveryTab } from './selection/PaymentSelection
 import { PaymentSelectionModalOnlineTab } from './selection/PaymentSelectionModalOnlineTab';
 import { selectionOf } from './selection/selectionOf';
 
-export type PaymentSelectionModalProps = {
+type PaymentSelectionModalProps = {
   visible: boolean;
   place: Pick<PlaceRecord, '_id'>;
   /** What the order costs; change for cash is compared with it. */
@@ -35,7 +35,7 @@ export function PaymentSelectionModal({
 }: PaymentSelectionModalProps) {
   const isOnlineVisible = useAppSelector(({ layout }) => layout.pagamentoOnlineVisible);
   const methods = useGetAvailablePaymentMethods(place._id);
-  const cards = useGetUserCreditCards({});
+  const cards = useGetUserCreditCards();
   const deletion = useDeleteCreditCard();
   useRegisterPaymentSelectionAnalytics();
 

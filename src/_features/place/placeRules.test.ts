@@ -1,5 +1,3 @@
-import type { PlaceCategory } from '@/records';
-import { formatCategoriesList } from './formatCategoriesList';
 import { greetingName } from './header/greetingName';
 import { placeClosedButAcceptsOrderMessage } from './placeClosedButAcceptsOrderMessage';
 
@@ -18,15 +16,4 @@ test.each([
   [undefined, ''],
 ])('%s is greeted as "%s"', (name, greeting) => {
   expect(greetingName(name)).toBe(greeting);
-});
-
-test('a grid of categories leaves out the promotions and fills its last row', () => {
-  const categories = ['Bebidas', 'PROMOÇÃO', 'Frios', 'Limpeza', 'Padaria', 'Pet'].map(
-    (title) => ({ _id: title, title }) as PlaceCategory,
-  );
-  expect(formatCategoriesList(categories).map(({ _id }) => _id)).toEqual([
-    ...['Bebidas', 'Frios', 'Limpeza', 'Padaria', 'Pet'],
-    ...['categories-list-empty-2', 'categories-list-empty-3', 'categories-list-empty-4'],
-  ]);
-  expect(categories).toHaveLength(6);
 });

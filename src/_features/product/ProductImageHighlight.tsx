@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon, Picture, Tag } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
-import { useCashback } from '@/catalogue/useCashback';
+import { useGivesCashback } from '@/catalogue/useGivesCashback';
 import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { discountPercentageLabel } from '@/helpers';
 import type { PlaceRef } from '@/services/navigation/routeParams';
@@ -34,7 +34,7 @@ type ProductImageHighlightProps = { product: LoadedProduct; place: PlaceRef };
 
 export function ProductImageHighlight({ product, place }: ProductImageHighlightProps) {
   const { productImageURI, cashback, isPromocao, precoAntigo, preco } = product;
-  const hasCashback = useCashback(place) && cashback?.active;
+  const hasCashback = useGivesCashback(place) && cashback?.active;
   const contentFit = usePictureFit(productImageURI);
   return (
     <View style={styles.box}>

@@ -5,7 +5,6 @@ import { normalizeWidPx } from '@/config/theme';
 
 type ProductObservationInputProps = {
   value: string;
-  maxLength?: number;
   onChange: (text: string) => void;
   /** Gets the text after a pause in the typing, even when the screen was left meanwhile. */
   onSettled?: (text: string) => void;
@@ -13,7 +12,7 @@ type ProductObservationInputProps = {
 
 const PAUSE = 1000;
 
-export function ProductObservationInput({ value, maxLength = 100, onChange, onSettled }: ProductObservationInputProps) {
+export function ProductObservationInput({ value, onChange, onSettled }: ProductObservationInputProps) {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const change = (text: string) => {
     onChange(text);
@@ -29,7 +28,7 @@ export function ProductObservationInput({ value, maxLength = 100, onChange, onSe
         aria-label="alguma observação?"
         autoCorrect={false}
         height={normalizeWidPx(70)}
-        maxLength={maxLength}
+        maxLength={100}
         onChangeText={change}
         placeholder="Exemplo: Gostaria de uma banana mais madura..."
         returnKeyType="done"

@@ -3,8 +3,9 @@ import { InputRadio, NumberIncrementerItem, Text, Touchable } from '@/_component
 import { OrderProduct } from '@/catalogue/orderProducts/OrderProduct';
 import { ProductCard } from '@/catalogue/products/ProductCard';
 import { normalizeWidPx } from '@/config/theme';
+import type { QuantityOperation } from '@/helpers/productQuantity';
 import type { Id, OrderProductLine, PlaceProduct, ProposedProduct } from '@/records';
-import type { Operation, ProductReplacement } from './replacementChoices';
+import type { ProductReplacement } from './replacementChoices';
 import type { ChangeReplacement } from './useOrderProductsReplacements';
 
 type OrderSuggestionsProductWithSuggestionsProps = {
@@ -74,7 +75,7 @@ type OrderSuggestionsProductSuggestionItemProps = {
   item: ProposedProduct;
   index: number;
   productQuantity: number;
-  onChange: (operation: Operation) => void;
+  onChange: (operation: QuantityOperation) => void;
 };
 
 const OrderSuggestionsProductSuggestionItem = ({

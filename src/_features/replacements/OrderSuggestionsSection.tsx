@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
 
@@ -8,14 +8,13 @@ type OrderSuggestionsSectionProps = {
   /** Without any there is no section. */
   listLength?: number;
   children?: ReactNode;
-  style?: StyleProp<ViewStyle>;
 };
 
-export function OrderSuggestionsSection({ title, listLength = 0, children, style }: OrderSuggestionsSectionProps) {
+export function OrderSuggestionsSection({ title, listLength = 0, children }: OrderSuggestionsSectionProps) {
   if (listLength === 0) return null;
   return (
     <>
-      <View style={[styles.heading, style]}>
+      <View style={styles.heading}>
         <Text look="section" accessibilityRole="header">
           {title}
         </Text>

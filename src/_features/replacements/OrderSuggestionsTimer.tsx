@@ -1,24 +1,22 @@
 import { useEffect } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
-import { useNavigateToOrder } from '@/_features/orders/orderNavigation';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { useCountdown } from '@/services/hooks';
+import { openOrderAboveList } from '@/services/navigation';
 
 type OrderSuggestionsTimerProps = {
   order: Pick<Pedido, 'codigo' | 'suggestedAt' | 'suggestionExpiresAt'>;
   /** The answer to a confirmation says how the order goes on, even if it comes after the end. */
   isHeld: boolean;
-  style?: StyleProp<ViewStyle>;
 };
 
 const twoDigits = (number: number) => String(Math.max(0, number)).padStart(2, '0');
 
 /** How long the place waits: nothing is said of an end that nobody has set. Without an answer the person returns to the order, which says that the time is over. */
-export function OrderSuggestionsTimer({ order, isHeld, style }: OrderSuggestionsTimerProps) {
+export function OrderSuggestionsTimer({ order, isHeld }: OrderSuggestionsTimerProps) {
   const { codigo, suggestedAt = '', suggestionExpiresAt = '' } = order;
-  const { navigateToOrder } = useNavigateToOrder();
   const { minutes, seconds, isCountdownOver, differenceBetweenStartAndEndCountdown } = useCountdown({
     countDownStartsAt: suggestedAt,
     countDownEndsAt: suggestionExpiresAt,
@@ -26,7 +24,7 @@ export function OrderSuggestionsTimer({ order, isHeld, style }: OrderSuggestions
 
   useEffect(() => {
     if (!isCountdownOver || isHeld) return;
-    navigateToOrder({
+    openOrderAboveList({
       pedido: { codigo, suggestedAt, suggestionExpiresAt },
       orderTimerToConfirmReplacementsEnded: true,
     });
@@ -34,7 +32,7 @@ export function OrderSuggestionsTimer({ order, isHeld, style }: OrderSuggestions
 
   const hasEnd = !Number.isNaN(minutes);
   return (
-    <View style={style}>
+    <View>
       <View style={styles.row}>
         {hasEnd && (
           <View style={styles.time}>
@@ -62,7 +60,7 @@ export function OrderSuggestionsTimer({ order, isHeld, style }: OrderSuggestions
 }
 
 /** In whole percent. A window may be a bit longer than its whole minutes. */
-export function shareLeft(remaining: number, total: number): number {
+function shareLeft(remaining: number, total: number): number {
   const share = Math.floor((remaining / total) * 100);
   return Number.isNaN(share) ? 0 : Math.min(100, Math.max(0, share));
 }

@@ -5,7 +5,6 @@ import {
   makeConfirmReplacementsPayload,
   makeNewArrayOfProductsBeingUsedAsReplacement,
   orderPricesWith,
-  productQuantityIncrementer,
   validateIfOrderSuggestionsHasProductNotSelected,
 } from './replacementChoices';
 
@@ -13,18 +12,6 @@ const proposal = (members: Partial<ProposedProduct>) => ({ _id: 'p1', nome: 'Arr
 const missing = (_id: string, ...productsSuggested: ProposedProduct[]) =>
   ({ product: { _id }, productsSuggested }) as ProductSuggestion;
 const entry = (_id: string, quantidade = 1, preco = 3.99) => ({ _id, quantidade, preco });
-
-test.each<[Partial<ProposedProduct>, number, number, number]>([
-  [{}, 1, 2, 0],
-  [{ isPesavel: true, multipleForSaleInGram: 250 }, 0.5, 0.75, 0.25],
-  [{ isPesavel: true, multipleForSaleInGram: 100 }, 0.2, 0.3, 0.1],
-  [{ isPesavel: true, multipleForSaleInGram: null }, 1, 2, 0],
-  [{ multipleForSaleInGram: 250 }, 1, 2, 0],
-])('%j goes from %d up to %d and down to %d', (members, currentQuantity, more, less) => {
-  const product = proposal(members);
-  expect(productQuantityIncrementer({ currentQuantity, product, operation: 'increment' })).toBe(more);
-  expect(productQuantityIncrementer({ currentQuantity, product, operation: 'decrement' })).toBe(less);
-});
 
 test('what was changed last stands at the end, undoes a cancellation, and leaves at nothing', () => {
   const changed = (list: ReturnType<typeof entry>[] | null, newProductReplacementQuantity: number) =>

@@ -7,10 +7,6 @@ import type { OrderSuggestions } from '@/services/storage/items';
 export type ProductsReplacements = OrderSuggestions['productsReplacements'];
 export type ProductReplacement = NonNullable<ProductsReplacements[Id]>[number];
 
-export type Operation = 'increment' | 'decrement';
-
-const GRAMS = 1000;
-
 const roundToCents = (amount: Reais): Reais => toCents(amount) / 100;
 
 /** The choices as they still can be made: what is no longer offered, or not that much of it, was never confirmed. */
@@ -35,15 +31,6 @@ export function choicesAmong(
 
 export const isBeyondStock = ({ qtdEstoque }: ProposedProduct, quantity: number): boolean =>
   typeof qtdEstoque === 'number' && quantity > qtdEstoque;
-
-type QuantityStep = { currentQuantity: number; product: ProposedProduct; operation: Operation };
-
-/** One more or one less: of what is weighed, a step in grams. */
-export function productQuantityIncrementer({ currentQuantity, product, operation }: QuantityStep): number {
-  const step = product.isPesavel ? (product.multipleForSaleInGram ?? GRAMS) : GRAMS;
-  const grams = currentQuantity * GRAMS + (operation === 'increment' ? step : -step);
-  return Math.round(grams) / GRAMS;
-}
 
 type ReplacementsChange = {
   newProductReplacementQuantity: number;

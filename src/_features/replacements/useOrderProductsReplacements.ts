@@ -1,14 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
+import { productQuantityIncrementer, type QuantityOperation } from '@/helpers/productQuantity';
 import type { Id, Pedido, ProductSuggestion, ProposedProduct } from '@/records';
 import { localStorageItems } from '@/services/storage';
 import {
   choicesAmong,
   isBeyondStock,
   makeNewArrayOfProductsBeingUsedAsReplacement,
-  type Operation,
   orderPricesWith,
   type ProductsReplacements,
-  productQuantityIncrementer,
 } from './replacementChoices';
 
 /** Goes with every record of this run of the app. */
@@ -17,7 +16,7 @@ const createdAt = new Date().toISOString();
 type ReplacementChange = {
   productBeingReplacedId: Id;
   productToUseAsReplacement: ProposedProduct;
-  operation: Operation;
+  operation: QuantityOperation;
 };
 
 export type ChangeReplacement = (change: ReplacementChange) => void;

@@ -77,7 +77,7 @@ function LineCashback({ cashback }: Pick<OrderProductLine, 'cashback'>) {
   );
 }
 
-export function OrderProductInfo({ product }: Pick<OrderProductProps, 'product'>) {
+function OrderProductInfo({ product }: Pick<OrderProductProps, 'product'>) {
   const { nome, precoTotal, isPromocao, precoAntigo, quantidade, variacoes, observacao } = product;
   return (
     <View style={styles.info}>
@@ -109,7 +109,7 @@ export function OrderProductInfo({ product }: Pick<OrderProductProps, 'product'>
   );
 }
 
-export function OrderProductVariation({ variation }: { variation: CartProductVariation }) {
+function OrderProductVariation({ variation }: { variation: CartProductVariation }) {
   const { nome, isDisponivel, opcoes = [] } = variation;
   const isLacking = isDisponivel === false;
   return (

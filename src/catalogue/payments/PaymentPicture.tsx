@@ -6,7 +6,7 @@ import type { ChosenPaymentMethod } from '@/records';
 import { FormaPagamentoImg } from '@/services/images';
 
 /** The app's own picture for a way to pay, or the address of the server's. A saved card shows its brand, or nothing. */
-export const paymentPicture = ({ sigla = '', cartao, imagem }: ChosenPaymentMethod): number | string =>
+const paymentPicture = ({ sigla = '', cartao, imagem }: ChosenPaymentMethod): number | string =>
   getCardImageLabelsPath(cartao?.siglaCartao ?? sigla) || FormaPagamentoImg(imagem?.publicId, imagem?.version);
 
 type PaymentPictureProps = { paymentMethod: ChosenPaymentMethod; style?: StyleProp<ImageStyle> };

@@ -1,19 +1,49 @@
 import { DEFAULT_LIMIT_RESPONSE_SIZE, LISTA_TIPO } from '@/config/constants';
-import { type CustomPlacesList, useGetCustomPlaces } from '@/services/hooks';
+import { stringifyQueryString } from '@/helpers';
+import type { ApiResponse, Id, PlaceRecord } from '@/records';
+import { infiniteQueryOptions, useInfiniteQuery } from '@/services/cache';
+import { listOf } from '@/services/dataOf';
+import { handleResponseError } from '@/services/errors';
+import { apiClient } from '@/services/http';
 import { type ListAddress, useListAddress } from '../listAddress';
 
-export const getPlaceUrl = (listaTipo: string): string =>
+type CustomPlacesList = {
+  url: string;
+  municipioId?: Id;
+  bairro?: string;
+  tagCategoria?: string;
+  tagBusca?: string;
+  limit: number;
+  /** Tells lists apart in the cache; each page is asked for with an offset of its own. */
+  offset?: number;
+  latitude?: number;
+  longitude?: number;
+};
+
+async function getCustomPlaces({ url, ...query }: CustomPlacesList): Promise<PlaceRecord[]> {
+  const { data: body } = await apiClient.get<ApiResponse<PlaceRecord[]>>(`${url}?${stringifyQueryString(query)}`);
+  if (body.r === false) throw new Error();
+  return listOf(body.data);
+}
+
+/** The places of one list, page by page. */
+export const customPlacesQuery = (list: CustomPlacesList) =>
+  infiniteQueryOptions({
+    queryKey: ['GET_CUSTOM_PLACES', list],
+    queryFn: ({ pageParam: offset }) =>
+      getCustomPlaces({ ...list, offset }).catch(handleResponseError({ methodPath: 'getCustomPlaces' })),
+    initialPageParam: 0,
+    getNextPageParam: (lastPage, pages) => (lastPage.length < list.limit ? undefined : pages.length * list.limit),
+    staleTime: 60000,
+  });
+
+const getPlaceUrl = (listaTipo: string): string =>
   listaTipo === LISTA_TIPO.PLACE_CATEGORIA
     ? '/api/places/app/pagined-tag-categoria'
     : '/api/places/app/pagined-tag-busca-v2';
 
 /** What tells a list of places from the others. */
 type ListOfPlaces = { listaTipo: string; listaId?: string };
-
-type CustomPlacesOptions = {
-  /** False: what has been loaded counts, and nothing is asked. */
-  enabled?: boolean;
-};
 
 export const customPlacesListOf = (
   { listaTipo, listaId }: ListOfPlaces,
@@ -27,12 +57,17 @@ export const customPlacesListOf = (
   offset: DEFAULT_LIMIT_RESPONSE_SIZE,
 });
 
+type CustomPlacesOptions = {
+  /** False: what has been loaded counts, and nothing is asked. */
+  enabled?: boolean;
+};
+
 /** One list's places at the current address. Whoever names the same list, gets the same pages. */
 export function useCustomPlaces(list: ListOfPlaces, { enabled = true }: CustomPlacesOptions = {}) {
   const address = useListAddress();
-  // Places of the former address are no stand-in.
-  return useGetCustomPlaces(customPlacesListOf(list, address), {
+  return useInfiniteQuery({
+    ...customPlacesQuery(customPlacesListOf(list, address)),
     enabled: enabled && address !== null,
-    placeholderData: undefined,
+    refetchOnMount: false,
   });
 }

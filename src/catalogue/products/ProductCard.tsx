@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon, MARKET_PRODUCT_ITEM_WIDTH, Picture, Tag, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { discountPercentageLabel, moneyLabel } from '@/helpers';
@@ -21,7 +21,6 @@ type ProductCardProps = {
   analytics?: ProductTileAnalytics;
   /** Stands in for the control that changes the cart. */
   CustomProductQuantityIncrementer?: ReactNode;
-  style?: StyleProp<ViewStyle>;
 };
 
 const withBoth = (image: CdnImage | undefined): CdnImage | null => (image?.publicId && image.version ? image : null);
@@ -35,14 +34,13 @@ export function ProductCard({
   isIncrementerVisible = false,
   analytics,
   CustomProductQuantityIncrementer,
-  style,
 }: ProductCardProps) {
   const { nome, preco, precoAntigo, hasFreeDelivery, isPesavel, place } = product;
   const picture = withBoth(product.imagem);
   const avatar = withBoth(place?.avatar);
   const isOffer = (product.isPromocao || product.isSazonal || product.isFirstPurchase) && Boolean(precoAntigo);
   return (
-    <View style={[styles.tile, style]}>
+    <View style={styles.tile}>
       <Touchable disabled={!onPress} onPress={onPress && (() => onPress(product, index + 1))}>
         <View style={styles.picture}>
           <Icon name="shopping-basket" size={normalizeWidPx(36)} color={colors.defaultGray10} />

@@ -4,13 +4,12 @@ import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceProduct } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
-import type { PlaceRef } from '@/services/navigation/routeParams';
+import type { PlaceRef, ProductsListSource } from '@/services/navigation/routeParams';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
 import { MoreTile, SectionHeader } from '../SectionHeader';
 import { ProductCard } from './ProductCard';
 import { type ProductNavigationMethod, useProductNavigation } from './productNavigation';
-import type { ProductsByTagRequestName } from './productsByTag';
 
 type ProductCarouselProps = {
   products: PlaceProduct[];
@@ -18,7 +17,7 @@ type ProductCarouselProps = {
   regularTitle?: string;
   subtitle?: string;
   /** Where the whole list comes from, when it can be loaded or has pages. */
-  requestName?: ProductsByTagRequestName;
+  requestName?: ProductsListSource;
   /** Identity of the list. */
   clickSourceList: string;
   /** Its name for people: the title of the whole list. */

@@ -1,10 +1,10 @@
 import { moneyLabel } from '@/helpers';
 import type { Id, PlaceProduct, Variation, VariationOption } from '@/records';
 
-export type SelectableOption = VariationOption & { selected?: boolean };
+type SelectableOption = VariationOption & { selected?: boolean };
 
 /** A variation as a person fills it in: its options by id, each knowing whether it is chosen. */
-export type SelectableVariation = Omit<Variation, 'opcoes'> & {
+type SelectableVariation = Omit<Variation, 'opcoes'> & {
   opcoes: Record<Id, SelectableOption>;
   /** Was found with too few or too many options, and still is. */
   error?: boolean;
@@ -39,6 +39,9 @@ export function productVariationHasMinimumOptionsChecked(
   const { length: count } = selectedOptions(variation, productVariationsMap);
   return count >= variation.escolhaMin && (variation.escolhaMax === -1 || count <= variation.escolhaMax);
 }
+
+/** What is lacking is left out of most lists. */
+export const isInStock = ({ status }: Pick<PlaceProduct, 'status'>): boolean => status !== 'EM_FALTA';
 
 /** How much of a product there is; without end where nobody counts. */
 export const stockOf = ({

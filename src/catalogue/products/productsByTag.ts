@@ -1,6 +1,5 @@
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import { stringifyQueryString } from '@/helpers';
-import { sameNames } from '@/helpers/sameNames';
 import type { Id, PlaceProduct } from '@/records';
 import {
   type InfiniteData,
@@ -16,18 +15,8 @@ import type { ProductsListSource } from '@/services/navigation/routeParams';
 
 export const GET_PRODUCTS_BY_TAG_KEY = 'GET_PRODUCTS_BY_TAG_KEY';
 
-export const ENUM_PRODUCTS_BY_TAG_REQUEST_NAME = sameNames(
-  'tarvoDesconto',
-  'freeDelivery',
-  'productsByTag',
-  'productsFromLastOrders',
-  'placePromotionalProducts',
-);
-
-export type ProductsByTagRequestName = ProductsListSource;
-
 export type ProductsByTagParams = {
-  requestName: ProductsByTagRequestName;
+  requestName: ProductsListSource;
   /** Of `productsByTag`: a banner's `sigla`, "PRIMEIRA_COMPRA" or "AI_RECOMMENDED_PRODUCTS". */
   tagBusca?: string;
   municipioId?: Id;
@@ -54,7 +43,7 @@ type ProductsByTagOptions = Partial<
   >
 >;
 
-const PAGED: ProductsByTagRequestName[] = ['productsByTag', 'placePromotionalProducts'];
+const PAGED: ProductsListSource[] = ['productsByTag', 'placePromotionalProducts'];
 
 const pathOf = ({ requestName, placeId = '' }: ProductsByTagParams): string =>
   ({

@@ -1,8 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import { ButtonIcon, Icon, Text, Touchable } from '@/_components';
+import { ButtonIcon, Icon, Text, TextField, Touchable } from '@/_components';
 import { CARD_SHADOW, colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
 
 export type SearchInputHandle = { input: TextInputInstance | null };
 
@@ -13,8 +12,6 @@ type SearchInputProps = Omit<ComponentProps<typeof TextField>, 'ref'> & {
   clearSearchButtonVisible?: boolean;
   handleClearSearch?: () => void;
   handleCancelSearch?: () => void;
-  /** What "cancelar" does where nothing else is given. */
-  handleCloseSearchInput?: () => void;
 };
 
 /** Where products and places are searched. The owner keeps the text, and decides what the buttons do. */
@@ -23,8 +20,7 @@ export function SearchInput({
   cancelFocusButtonVisible = false,
   clearSearchButtonVisible = false,
   handleClearSearch,
-  handleCloseSearchInput,
-  handleCancelSearch = handleCloseSearchInput,
+  handleCancelSearch,
   ...field
 }: SearchInputProps) {
   const input = useRef<TextInputInstance>(null);

@@ -10,25 +10,18 @@ export const colors = {
   // Brand purple
   brand20: seasonal('#9B4DEE', 'rgba(0, 0, 0, 0.96)'),
   newBrand: seasonal('#9B4DEE', 'rgba(0, 0, 0, 0.96)'),
-  brand10: seasonal('#A18AA6', 'rgba(0, 0, 0, 0.56)'),
   brandDark: seasonal('#520165', 'rgba(0, 0, 0, 0.95)'),
   newBrandLightPurple: seasonal('#8D69EC', 'rgba(0, 0, 0, 0.80)'),
-  newBrandWithOpacity: seasonal('rgba(155,77,238,.95)', 'rgba(0, 0, 0, .85)'),
   brandLight: 'rgba(114, 13, 137, 0.05)',
-  brand30: 'rgba(0, 0, 0, 0.76)',
   newBrandDarkLight: '#68349F',
   newBrandDarkLittlePurple: '#5E469D',
-  darkPurple: '#6C07B0',
   nuPayPurple: '#4C0A77',
 
   // Light violets
   lightPurple: '#DAC0FC',
   lightVioletTwo: '#d8b8f9',
   lightVioletTwoWithTransparency: 'rgba(216, 184, 249, 0.5)',
-  lightVioletTwoWith80Transparency: 'rgba(216, 184, 249, 0.8)',
   lightVioletThree: '#EDDDFF',
-  newLightPink10: '#D7B8F8',
-  shopperPrimary40: '#E0C4FF',
 
   // Accents
   newBrandRed: '#E0457B',
@@ -40,7 +33,6 @@ export const colors = {
   newLightBlue: '#485963',
   newLightPink: '#F8E9E9',
   pinkLight: '#FBE9EF',
-  lightRed: '#F0E6E6',
 
   // Success
   success20: '#43a047',
@@ -53,7 +45,6 @@ export const colors = {
   warning10: '#FFF3E0',
   warning20: '#FB8C00',
   gold: '#febf00',
-  danger10: '#FFEBEE',
   danger20: '#E53935',
   danger30: '#B71C1C',
   feedbackErrorMedium: '#F90202',
@@ -61,7 +52,6 @@ export const colors = {
 
   // Blue-greys
   default10: '#CFD8DC',
-  default20: '#455A64',
   default30: '#212121',
 
   // Greys
@@ -73,12 +63,9 @@ export const colors = {
   defaultGray60: '#656565',
   /** The ordinary text grey. */
   defaultGray70: '#707070',
-  defaultGray80: '#656565',
   defaultGray90: '#E1E6E8',
   defaultGray95: '#D1D8DC',
   defaultGray100: '#D1D8DC66',
-  defaultGrayNotEnabled: '#9B9B9B',
-  defaultGray70WithTransparency: 'rgba(112, 112, 112, .4)',
   brownGray: '#ACACAC',
 
   // Light surfaces and borders
@@ -86,7 +73,6 @@ export const colors = {
   veryLightPink: '#f1f1f1',
   verySoftGray: '#F6F6F6',
   lightGrayBg: '#F8F9FA',
-  newBrandGray10: '#FAFAFA',
   lightGrayToBorder: '#E6E6E6',
   placeholder: '#CECED2',
 
@@ -97,7 +83,6 @@ export const colors = {
 
   // Overlays
   bgModal: seasonal('rgba(155,77,238,.95)', 'rgba(0, 0, 0, 0.8)'),
-  bgModalLight: 'rgba(101,23,115,.80)',
   bgModalBeige: 'rgba(255, 243, 224, 0.95)',
   modalBlackSemiTransparentBg: 'rgba(0,0,0,0.5)',
 };

@@ -27,17 +27,3 @@ export {
   WIDTH_SCREEN,
   WIDTH_SCREEN_PERCENT,
 };
-
-export const theme = {
-  colors,
-  tipografy,
-  normalizeWidPx,
-  WIDTH_SCREEN,
-  HEIGHT_SCREEN,
-  WIDTH_SCREEN_PERCENT,
-  HEIGHT_SCREEN_PERCENT,
-  TAB_BAR_HEIGHT,
-  isIphoneX,
-};
-
-export default theme;

@@ -1,6 +1,6 @@
 import { normalizeWidPx } from './sizes';
 
-export const fontFamilies = {
+const fontFamilies = {
   montserratRegular: 'Montserrat-Regular',
   montserratMedium: 'Montserrat-Medium',
   montserratSemiBold: 'Montserrat-SemiBold',

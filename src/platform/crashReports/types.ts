@@ -18,7 +18,7 @@ export type CrashReportOptions = {
   beforeSend(event: CrashReportEvent): CrashReportEvent | null;
 };
 
-export type CrashReportScope = {
+type CrashReportScope = {
   tags?: Record<string, string>;
   extra?: Record<string, unknown>;
   user?: Record<string, string | undefined>;

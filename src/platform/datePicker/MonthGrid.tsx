@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import { monthWeeks } from './monthWeeks';
 
 type MonthGridProps = {
@@ -54,8 +54,6 @@ export function MonthGrid({ month, selected, isOffered, onSelect }: MonthGridPro
     </View>
   );
 }
-
-const { colors, tipografy } = theme;
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row' },

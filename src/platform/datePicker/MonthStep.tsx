@@ -1,6 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 type MonthStepProps = {
   direction: 'left' | 'right';
@@ -17,11 +17,7 @@ export function MonthStep({ direction, disabled, onPress }: MonthStepProps) {
       onPress={onPress}
       style={styles.step}
     >
-      <MaterialIcons
-        name={`chevron-${direction}`}
-        size={28}
-        color={disabled ? theme.colors.defaultGray10 : theme.colors.brand20}
-      />
+      <MaterialIcons name={`chevron-${direction}`} size={28} color={disabled ? colors.defaultGray10 : colors.brand20} />
     </TouchableOpacity>
   );
 }

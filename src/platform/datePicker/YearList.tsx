@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 
 type YearListProps = {
   first: number;
@@ -39,8 +39,6 @@ export function YearList({ first, last, selected, onSelect }: YearListProps) {
     </ScrollView>
   );
 }
-
-const { colors, tipografy } = theme;
 
 const styles = StyleSheet.create({
   list: { height: ROW_HEIGHT * 6 },

@@ -1,6 +1,6 @@
 import NativeDateTimePicker from '@react-native-community/datetimepicker';
 import { Platform } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import type { DateTimePickerProps } from './types';
 
 export type { DateTimePickerProps } from './types';
@@ -15,8 +15,8 @@ export function DateTimePicker({ onChange, ...picker }: DateTimePickerProps) {
       {...picker}
       mode="date"
       themeVariant="light"
-      accentColor={theme.colors.brand20}
-      textColor={theme.colors.brand20}
+      accentColor={colors.brand20}
+      textColor={colors.brand20}
       onValueChange={(_, date) => onChange({ type: 'set' }, date)}
       onDismiss={Platform.OS === 'android' ? handleCancel : undefined}
     />

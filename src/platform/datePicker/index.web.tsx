@@ -3,7 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { dayjs } from '@/config/dates';
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import { MonthGrid } from './MonthGrid';
 import { MonthStep } from './MonthStep';
 import type { DateTimePickerProps } from './types';
@@ -47,11 +47,7 @@ export function DateTimePicker({ value, minimumDate, maximumDate, onChange, test
           style={styles.title}
         >
           <Text style={styles.month}>{month.format('MMMM [de] YYYY')}</Text>
-          <MaterialIcons
-            name={isChoosingYear ? 'arrow-drop-up' : 'arrow-drop-down'}
-            size={24}
-            color={theme.colors.brand20}
-          />
+          <MaterialIcons name={isChoosingYear ? 'arrow-drop-up' : 'arrow-drop-down'} size={24} color={colors.brand20} />
         </TouchableOpacity>
         <MonthStep
           direction="right"
@@ -85,8 +81,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 8 },
   title: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 8 },
   month: {
-    color: theme.colors.brand20,
-    fontFamily: theme.tipografy.fontFamilies.montserratBold,
-    fontSize: theme.tipografy.sizeTitle01,
+    color: colors.brand20,
+    fontFamily: tipografy.fontFamilies.montserratBold,
+    fontSize: tipografy.sizeTitle01,
   },
 });

@@ -1,16 +1,16 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 
 /** For whoever has neither two fingers nor a wheel. */
 export const ZoomButtons = ({ onZoom }: { onZoom: (levels: number) => void }) => (
   <View style={styles.buttons}>
     <TouchableOpacity accessibilityRole="button" aria-label="Aproximar" onPress={() => onZoom(1)} style={styles.button}>
-      <MaterialIcons name="add" size={22} color={theme.colors.defaultGray50} />
+      <MaterialIcons name="add" size={22} color={colors.defaultGray50} />
     </TouchableOpacity>
     <View style={styles.line} />
     <TouchableOpacity accessibilityRole="button" aria-label="Afastar" onPress={() => onZoom(-1)} style={styles.button}>
-      <MaterialIcons name="remove" size={22} color={theme.colors.defaultGray50} />
+      <MaterialIcons name="remove" size={22} color={colors.defaultGray50} />
     </TouchableOpacity>
   </View>
 );
@@ -21,9 +21,9 @@ const styles = StyleSheet.create({
     right: 12,
     bottom: 120,
     borderRadius: 12,
-    backgroundColor: theme.colors.white,
+    backgroundColor: colors.white,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.18)',
   },
   button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  line: { height: 1, marginHorizontal: 10, backgroundColor: theme.colors.lightGrayToBorder },
+  line: { height: 1, marginHorizontal: 10, backgroundColor: colors.lightGrayToBorder },
 });

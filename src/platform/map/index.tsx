@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useState } from 'react';
 import NativeMapView, { Circle as NativeCircle, PROVIDER_GOOGLE } from 'react-native-maps';
-import { theme } from '@/config/theme';
+import { colors } from '@/config/theme';
 import type { CircleProps, MapProps } from './types';
 
 export { distanceInMetres } from './distance';
@@ -12,7 +12,7 @@ export function MapView({ ref, ...map }: MapProps) {
       ref={ref as Ref<NativeMapView>}
       provider={PROVIDER_GOOGLE}
       loadingEnabled
-      loadingIndicatorColor={theme.colors.brand20}
+      loadingIndicatorColor={colors.brand20}
       pitchEnabled={false}
       rotateEnabled={false}
       toolbarEnabled={false}
@@ -25,5 +25,5 @@ export function MapView({ ref, ...map }: MapProps) {
 export function Circle({ fillColor, ...circle }: CircleProps) {
   const [isDrawn, setIsDrawn] = useState(false);
   useEffect(() => setIsDrawn(true), []);
-  return <NativeCircle {...circle} fillColor={isDrawn ? fillColor : theme.colors.transparent} />;
+  return <NativeCircle {...circle} fillColor={isDrawn ? fillColor : colors.transparent} />;
 }

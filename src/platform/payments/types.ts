@@ -1,4 +1,4 @@
-export type CardToTokenize = {
+type CardToTokenize = {
   cardholderName: string;
   number: string;
   /** Two digits each. */

@@ -16,8 +16,6 @@ export type BuildSettings = {
   SEGMENT_KEY?: string;
   CLEAR_SALE_APP_KEY?: string;
   ONE_SIGNAL_DEVSTAGEPROD_APP_ID?: string;
-  CODE_PUSH_KEY_IOS?: string;
-  CODE_PUSH_KEY_ANDROID?: string;
   SENTRY_DSN?: string;
   FIREBASE_CONFIG?: Record<string, string>;
   /** Folder of the public switch files. */

@@ -6,7 +6,6 @@ import { phone } from '../../platform/phone';
 import {
   AnalyticsAdapter,
   FACEBOOK_EVENTS,
-  facebookRegisterAddToCart,
   facebookRegisterCompletedRecord,
   facebookRegisterPurchase,
   holdServiceCalls,
@@ -35,7 +34,6 @@ const kept = () => marketplace.log.list({ path: '/analytics/app' }).map(({ body 
 async function sendEverythingGated() {
   await AnalyticsAdapter.registerEvent('login', { step: 'acesso' });
   await logFirebaseEvent('login');
-  await facebookRegisterAddToCart('cart', 9.9);
   await facebookRegisterPurchase('ABC123', 50);
   await facebookRegisterCompletedRecord();
   await sendFacebookAnalytics(FACEBOOK_EVENTS.ADD_TO_CART);
@@ -51,7 +49,6 @@ test.each(['authorized', 'unavailable'] as const)('tracking "%s": every sender s
   expect(sent()).toEqual([
     { ...firebase, name: 'login', params: { step: 'acesso' } },
     { ...firebase, name: 'login' },
-    { ...facebook, name: 'Adicionar ao carrinho', params: { content_id: 'cart', currency: 9.9 } },
     { ...facebook, name: 'Comprar', params: { content_id: 'ABC123', currency: 50 } },
     { ...facebook, name: 'Registro' },
     { ...facebook, name: 'Adicionar ao carrinho', params: {} },

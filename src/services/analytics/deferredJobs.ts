@@ -1,4 +1,4 @@
-export type AnalyticsJob = { name: string; run: () => void | Promise<void> };
+type AnalyticsJob = { name: string; run: () => void | Promise<void> };
 
 let lastJob: Promise<void> = Promise.resolve();
 

@@ -12,10 +12,6 @@ async function logFacebookEvent(event: string, params?: AnalyticsParams): Promis
 export const sendFacebookAnalytics = (event: string, params: AnalyticsParams = {}): Promise<void> =>
   sendAnalytics({ name: 'logFacebookEvent', run: () => logFacebookEvent(event, params) });
 
-// The value travels under `currency`: the reports that exist read it there.
-export const facebookRegisterAddToCart = (contentId: string, value: number): Promise<void> =>
-  logFacebookEvent(FACEBOOK_EVENTS.ADD_TO_CART, { content_id: contentId, currency: value });
-
 export const facebookRegisterPurchase = (contentId: string, value: number): Promise<void> =>
   logFacebookEvent('Comprar', { content_id: contentId, currency: value });
 

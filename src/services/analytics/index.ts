@@ -1,8 +1,7 @@
 export { AnalyticsAdapter } from './AnalyticsAdapter';
-export { type AnalyticsJob, sendAnalytics } from './deferredJobs';
+export { sendAnalytics } from './deferredJobs';
 export {
   FACEBOOK_EVENTS,
-  facebookRegisterAddToCart,
   facebookRegisterCompletedRecord,
   facebookRegisterPurchase,
   sendFacebookAnalytics,
@@ -10,4 +9,3 @@ export {
 export { logFirebaseEvent, sendFirebaseAnalytics } from './firebaseEvents';
 export { segmentClient } from './segmentClient';
 export { callService, holdServiceCalls, releaseServiceCalls } from './serviceCalls';
-export { getIsAuthorizedToSendAnalytics } from './trackingPermission';

@@ -1,7 +1,6 @@
 export { useCountdown } from './useCountdown';
 export { useDebounce } from './useDebounce';
 export { useFlatListActivePage } from './useFlatListActivePage';
-export { type CustomPlacesList, customPlacesQuery, GET_CUSTOM_PLACES, useGetCustomPlaces } from './useGetCustomPlaces';
 export { useInterval } from './useInterval';
 export { useIsFirstRender } from './useIsFirstRender';
 export { useIsOpen } from './useIsOpen';

@@ -1,5 +1,6 @@
 import axios from 'axios';
-import { APP_VERSION, getApiUrl } from '@/config/environment';
+import { getApiUrl } from '@/config/apiAddress';
+import { APP_VERSION } from '@/config/environment';
 
 /** Milliseconds, on both clients. */
 export const BASE_REQUEST_TIMEOUT = 25000;

@@ -2,7 +2,7 @@
  * What the services need of the rooms above them. The shell hands it down at start, since the store's own actions send
  * their requests through these services.
  */
-export type FailureHandlers = {
+type FailureHandlers = {
   /** The network type in lower case; missing until the phone has reported one. */
   getConnectionType(): string | null | undefined;
   /** The signed-in person; a guest is none. */

@@ -4,7 +4,7 @@ import { apiClientInstance } from './apiClientInstance';
 import { getFailureHandlers } from './failureHandlers';
 import { HttpClientAdapter, type RequestOptions } from './HttpClientAdapter';
 
-export { type FailureHandlers, setFailureHandlers } from './failureHandlers';
+export { setFailureHandlers } from './failureHandlers';
 
 const FAILURE_WITHOUT_TEXT = 'Ocorreu um erro na sua solicitação.';
 const OFFLINE_TYPES = ['none', 'unknown'];

@@ -9,7 +9,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { useRef } from 'react';
-import type { CartParams, OrderParams, ParamsOf, PlaceProfileParams, RouteName, RouteParams } from './routeParams';
+import type { CartParams, OrderParams, ParamsOf, RouteName, RouteParams } from './routeParams';
 import { ORDER_SCREEN_INITIAL_PARAMS, ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from './routes';
 
 /** The container on show: the login navigator's or the main navigator's, never both. */
@@ -46,9 +46,9 @@ export const goBack = (): void => {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 };
 
-export const pop = (count?: number): void => act(StackActions.pop(count));
+const pop = (count?: number): void => act(StackActions.pop(count));
 
-export const popToTop = (): void => act(StackActions.popToTop());
+const popToTop = (): void => act(StackActions.popToTop());
 
 const NO_PARAMS = {};
 
@@ -80,17 +80,6 @@ export const navigateNestedNavigator = <Navigator extends RouteName, Screen exte
   screen: Screen,
 ): void => act(CommonActions.navigate(navigator, { screen, params }));
 
-/** Leaves the tabs with the place's profile above them, whatever was open. */
-export const resetToPlace = (params: PlaceProfileParams): void => {
-  if (!navigationRef.isReady()) return;
-  const main = navigationRef.getRootState()?.routes.find((route) => route.name === ROOT_ROUTES.MAIN);
-  const inner = {
-    index: 1,
-    routes: [{ name: Routes.tabMainFlow }, { name: Routes.placeProfile, params }],
-  };
-  act(CommonActions.reset({ index: 0, routes: [{ ...main, name: ROOT_ROUTES.MAIN, state: inner }] }));
-};
-
 /** The cart at a place; it returns to that cart where it is open already. */
 export const openCart = (place: CartParams['place'], more?: Omit<CartParams, 'place'>): void =>
   navigate(Routes.carrinhoLista, { place, ...more });
@@ -100,12 +89,16 @@ export const orderScreenParams = (params: OrderParams): OrderParams => ({ ...ORD
 
 export const openOrdersList = (): void => navigateNestedNavigator(Routes.pedidos, {}, ORDERS_STACK_ROUTES.ORDERS_LIST);
 
+/** Opens an order, with the list below it. */
 export const openOrderAboveList = (params: OrderParams): void =>
   navigate(Routes.pedidos, {
     screen: ORDERS_STACK_ROUTES.ORDER_DETAILS,
     params: orderScreenParams(params),
     initial: false,
   });
+
+export const openOrderSuggestions = (params: RouteParams['orderSuggestions']): void =>
+  navigateNestedNavigator(Routes.orderRoutes, params, Routes.orderSuggestions);
 
 /** Opens an order from anywhere: its list first, so that going back leads there. */
 export const rootNestedNavigateToOrder = (params: OrderParams): void => {

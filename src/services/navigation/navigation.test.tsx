@@ -13,7 +13,6 @@ import {
   openCart,
   openOrderAboveList,
   push,
-  resetToPlace,
   returnTo,
   rootNestedNavigateToOrder,
   useScreenChanges,
@@ -100,15 +99,6 @@ test('a screen that is open returns for its own record, and is another one for a
     ROOT_ROUTES.MAIN,
     [Routes.tabMainFlow, [Routes.placeLista], Routes.carrinhoLista, Routes.carrinhoLista],
   ]);
-});
-
-test('the way back to a place leaves only the tabs beneath it', () => {
-  openMain();
-  act(() => openCart({ _id: 'a' }));
-  act(() => navigate(ROOT_ROUTES.COUPON));
-  act(() => resetToPlace({ place: { _id: 'a' } }));
-  expect(open()).toEqual([ROOT_ROUTES.MAIN, [Routes.tabMainFlow, [Routes.placeLista], Routes.placeProfile]]);
-  expect(onShow()?.params).toEqual({ place: { _id: 'a' } });
 });
 
 test('an order opens above its list, without the flags of an earlier visit', () => {

@@ -171,7 +171,7 @@ export type FaqEntry = {
 
 export type FeedbackTopic = { text: string; placeholder: string; description: string };
 
-export type InsertPhoneCodeParams = {
+type InsertPhoneCodeParams = {
   /** The digits without the country code. */
   numeroCelular?: string;
   isLoginToCompletePurchase?: boolean;

@@ -176,10 +176,8 @@ export const LOGIN_STACK_ROUTES = {
   INSERT_PHONE_CODE: Routes.InsertPhoneCode,
 } as const;
 
-/** What a route is called in the analytics; routes without an entry send no screen view. */
-export const ANALYTIC_SCREENS: Readonly<Record<string, string>> = Object.fromEntries(
-  Object.entries(ROUTES).flatMap(([name, { analytics }]) => (analytics ? [[name, analytics]] : [])),
-);
+/** Nobody is inside yet. */
+export const isSignInRoute = (name: string): boolean => (Object.values(LOGIN_STACK_ROUTES) as string[]).includes(name);
 
 /** Laid under the parameters of every visit to an order, so that no flag of an earlier visit carries over. */
 export const ORDER_SCREEN_INITIAL_PARAMS = {

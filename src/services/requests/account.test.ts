@@ -28,7 +28,6 @@ testCalls('user service', [
     `POST /usuarios/${ana}/aceitar-analise-scr`,
     { aceitouAnaliseScr: true, naoAceitouAnaliseScr: false },
   ],
-  [() => Requests.userSawScrBanner(ana), `POST /usuarios/${ana}/visto-analise-scr`],
   [() => Requests.setCouponActive(), 'PUT /coupon/active-user'],
   [() => Requests.getUsuarioPossuiDadosBasicos(ana), `GET /usuarios/${ana}/possui-dados-basicos`],
   [
@@ -78,12 +77,4 @@ testCalls('user service', [
   [() => Requests.getUsuarioPedidosCorrentesCount(), 'GET /usuarios/pedidos-correntes/count'],
   [() => Requests.setHintsCoupon(2), 'PUT /usuarios/hints/coupon', { quantityNewCouponWasViewed: 2 }],
   [() => Requests.setHintsLottery(), 'PUT /usuarios/hints/lottery'],
-]);
-
-testCalls('address service', [
-  [() => Requests.getAllEnderecoEntregaByUsuarioId(ana), `GET /usuarios/enderecosEntrega/${ana}`],
-  [
-    () => Requests.getAvailableDeliveryAddresses(place, 'c1'),
-    `GET /api/places/app/enderecos-entrega?placeId=${place}&municipioId=c1`,
-  ],
 ]);

@@ -11,9 +11,6 @@ export const analyticsRequests = {
   registraLigarParaPlace: (placeId: Id, screen: string, motivo?: string) =>
     client().post<unknown>(serverPath`/analytics/ligar-para-place/${placeId}`, { screen, motivo }),
 
-  registraStartChat: (placeId: Id, screen: string, motivo: string, municipioId: Id | undefined, orderId: Id) =>
-    client().post<unknown>(serverPath`/analytics/chat-pedido/${orderId}`, { screen, motivo, municipioId, placeId }),
-
   registraVisitanteEntradaApp: () => client().get<unknown>('/analytics/visitante-entrada-app'),
 
   registraUsuarioPressionouAtualizarApp: () => client().post<unknown>('analytics/app/update-app-version'),

@@ -4,7 +4,7 @@ import { Requests } from '.';
 const ana = 'a10000000000000000000001';
 const city = 'c10000000000000000000001';
 const place = 'b10000000000000000000001';
-const order = 'e10000000000000000000001';
+const _order = 'e10000000000000000000001';
 const answer = {
   campanhaId: 'f40000000000000000000001',
   campanhaPublico: 'USUARIOS' as const,
@@ -19,14 +19,6 @@ testCalls('campaign service', [
   [() => Requests.sendEggCampaingsNPSAnswer(answer), 'POST /engagement/respostas', answer],
 ]);
 
-testCalls('chat service', [
-  [
-    () => Requests.startChat('APRO01', ana, place),
-    'POST /chat/start-chat',
-    { pedidoCodigo: 'APRO01', usuarioId: ana, placeId: place },
-  ],
-]);
-
 testCalls('analytics service', [
   [() => Requests.registerAnalytic('EVENT', { a: 1 }), 'POST /analytics/app', { event: 'EVENT', data: { a: 1 } }],
   [() => Requests.registerAnalytic('EVENT'), 'POST /analytics/app', { event: 'EVENT', data: {} }],
@@ -35,11 +27,6 @@ testCalls('analytics service', [
     () => Requests.registraLigarParaPlace(place, 'pedido', 'Atraso'),
     `POST /analytics/ligar-para-place/${place}`,
     { screen: 'pedido', motivo: 'Atraso' },
-  ],
-  [
-    () => Requests.registraStartChat(place, 'pedido', 'Atraso', city, order),
-    `POST /analytics/chat-pedido/${order}`,
-    { screen: 'pedido', motivo: 'Atraso', municipioId: city, placeId: place },
   ],
   [() => Requests.registraVisitanteEntradaApp(), 'GET /analytics/visitante-entrada-app'],
   [() => Requests.registraUsuarioPressionouAtualizarApp(), 'POST /analytics/app/update-app-version'],

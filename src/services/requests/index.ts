@@ -1,4 +1,3 @@
-import { addressRequests } from './address';
 import { analyticsRequests } from './analytics';
 import { bannerRequests } from './banner';
 import { campaignRequests } from './campaign';
@@ -6,7 +5,6 @@ import { cardRequests } from './card';
 import { cartRequests } from './cart';
 import { cashbackRequests } from './cashback';
 import { categoryRequests } from './category';
-import { chatRequests } from './chat';
 import { couponRequests } from './coupon';
 import { lotteryRequests } from './lottery';
 import { nupayRequests } from './nupay';
@@ -18,9 +16,7 @@ import { reviewRequests } from './review';
 import { usuarioRequests } from './usuario';
 import { utilityRequests } from './utility';
 
-export type { Refusal } from './client';
 export { PLACE_MARKET, PLACE_MARKET_SECTION_ITEMS_LIMIT } from './placeMarket';
-export { fetchSwitchFile } from './remoteSwitch';
 
 /**
  * Every call of the app's first request style, by name. Each sends one request and yields the body of its reply as it
@@ -29,7 +25,6 @@ export { fetchSwitchFile } from './remoteSwitch';
 export const Requests = {
   ...campaignRequests,
   ...usuarioRequests,
-  ...addressRequests,
   ...productRequests,
   ...cartRequests,
   ...cashbackRequests,
@@ -43,7 +38,6 @@ export const Requests = {
   ...reviewRequests,
   ...bannerRequests,
   ...placeRequests,
-  ...chatRequests,
   ...nupayRequests,
   ...remoteSwitchRequests,
 };

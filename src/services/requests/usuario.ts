@@ -54,8 +54,6 @@ export const usuarioRequests = {
       naoAceitouAnaliseScr,
     }),
 
-  userSawScrBanner: (userId: Id) => client().post<unknown>(serverPath`/usuarios/${userId}/visto-analise-scr`),
-
   setCouponActive: () => client().put<ApiResponse>('/coupon/active-user'),
 
   getUsuarioPossuiDadosBasicos: (userId: Id) =>

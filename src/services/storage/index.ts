@@ -3,4 +3,3 @@ import * as localStorageItems from './items';
 export * from './items';
 export { LocalStorageAdapter } from './LocalStorageAdapter';
 export { localStorageItems };
-export default localStorageItems;

@@ -70,7 +70,6 @@ describe('a tapped link', () => {
   const place = {
     deepLinkReferring: 'PLACE',
     branchPlaceToBeOpenedId: PLACE_ID,
-    branchPlaceLocalizacao: { latitude: -13 },
     ...AT_START,
   };
   const COVER = { screen: 'BRANCH_LINK_FOI_ABERTO_TELA_INICIAL' };

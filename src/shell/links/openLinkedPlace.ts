@@ -1,9 +1,5 @@
 import type { AppThunk } from '@/store';
-import {
-  appWasOpenedWithDeepLink,
-  setBranchLinkPlaceId,
-  setBranchLinkPlaceLocalizacao,
-} from '@/store/actions/navActions';
+import { appWasOpenedWithDeepLink, setBranchLinkPlaceId } from '@/store/actions/navActions';
 import {
   branchLinkFoiAbertaTelaInicial,
   branchPlaceIsBeingFetched,
@@ -14,23 +10,13 @@ import { selectDeliveryAddress } from '@/store/selectors';
 import { deepLinkVerifyIfUserIsLogged } from './deepLinkVerifyIfUserIsLogged';
 import { whereabouts } from './whereabouts';
 
-export type LinkedPlace = { placeId?: string; placeLocalizacao?: string };
-
-function parsed(localizacao: string): unknown {
-  try {
-    return JSON.parse(localizacao);
-  } catch {
-    return undefined;
-  }
-}
+type LinkedPlace = { placeId?: string };
 
 /** The home list opens the place once it has an address. */
 export const deepLinkToPlaceSavePlaceIdToFetchLater =
-  ({ placeId = '', placeLocalizacao }: LinkedPlace): AppThunk =>
+  ({ placeId = '' }: LinkedPlace): AppThunk =>
   (dispatch) => {
     dispatch(setBranchLinkPlaceId(placeId));
-    const localizacao = placeLocalizacao && parsed(placeLocalizacao);
-    if (localizacao) dispatch(setBranchLinkPlaceLocalizacao(localizacao));
     dispatch(appWasOpenedWithDeepLink(true));
   };
 

@@ -1,4 +1,4 @@
-export type OrderAddress = { usuarioId: string; codigo: string };
+type OrderAddress = { usuarioId: string; codigo: string };
 
 const ORDER_ADDRESS = /([0-9a-f]{24})\/pedido\/([A-Z0-9]{6})/;
 

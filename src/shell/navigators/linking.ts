@@ -7,7 +7,7 @@ import { ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/
 import { store } from '@/store';
 
 /** The app's own addresses, and the screen that each opens. */
-export const LINKING_OPTIONS = {
+const LINKING_OPTIONS = {
   prefixes: ['tarvodelivery://', `https://${settings.LINK_DOMAIN}/`],
   config: {
     screens: {

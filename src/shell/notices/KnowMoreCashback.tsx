@@ -1,12 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Text } from '@/_components';
+import { HowToEarn, HowToPay } from '@/_features/benefits/cashback/cashbackRules';
 import { colors, normalizeWidPx } from '@/config/theme';
-
-const Strong = ({ children }: { children: string }) => (
-  <Text face="montserratBold" color="newBrand">
-    {children}
-  </Text>
-);
 
 export const KnowMoreCashback = () => (
   <>
@@ -14,21 +9,11 @@ export const KnowMoreCashback = () => (
       <Icon name="attach-money" size={normalizeWidPx(56)} color={colors.white} />
     </View>
     <ScrollView style={styles.scroll} contentContainerStyle={styles.texts} showsVerticalScrollIndicator={false}>
-      <Text size="sizeTitle01" color="defaultGray50" style={styles.text}>
-        {'Você paga pelo PIX e acumula '}
-        <Strong>cashback</Strong>
-        {'. Use seu saldo acumulado para finalizar um pedido ou se prefirir acumule para futuras compras.'}
-      </Text>
+      <HowToEarn {...text} />
       <Text look="title" face="montserratSemiBold">
         Como será?
       </Text>
-      <Text size="sizeTitle01" color="defaultGray50" style={styles.text}>
-        {'Na etapa de finalização do pedido você terá que realizar o pagamento pelo app com '}
-        <Strong>PIX</Strong>
-        {
-          '. O resto pode deixar que eu entrego pra você! Seu saldo vai estar disponível 12h após a finalização do pedido.'
-        }
-      </Text>
+      <HowToPay {...text} />
     </ScrollView>
   </>
 );
@@ -46,3 +31,5 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 1, justifyContent: 'center', gap: normalizeWidPx(16), paddingVertical: normalizeWidPx(16) },
   text: { lineHeight: normalizeWidPx(25) },
 });
+
+const text = { size: 'sizeTitle01', color: 'defaultGray50', style: styles.text } as const;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Loader } from '@/_components/loader';
 import { TarvoLogo } from '@/_components/svg';
 import { colors } from '@/config/theme';
-import { Loader } from '@/legacy-components';
 
 const LOGO_SIZE = 220;
 
@@ -13,10 +13,7 @@ type LogoScreenProps = {
   children?: ReactNode;
 };
 
-export const LogoScreen = ({
-  onLogoPress,
-  children = <Loader color={colors.white} size="large" />,
-}: LogoScreenProps) => (
+export const LogoScreen = ({ onLogoPress, children = <Loader color={colors.white} /> }: LogoScreenProps) => (
   <View style={styles.screen}>
     <View style={[styles.half, styles.upper]}>
       <Pressable disabled={!onLogoPress} onPress={onLogoPress} aria-label="Tarvo Delivery">

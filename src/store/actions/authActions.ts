@@ -7,5 +7,5 @@ export * from './auth/purchaseSignIn';
 export * from './auth/pushRegistration';
 export * from './auth/refresh';
 export * from './auth/restore';
-export { alertAuthRequired, logOut } from './auth/signOut';
+export { logOut } from './auth/signOut';
 export * from './auth/switches';

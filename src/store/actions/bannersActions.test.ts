@@ -4,7 +4,6 @@ import { AUTH_ACTIONS, LOCATION_ACTIONS } from '../actionTypes';
 import { FEIRA, signedInStore } from '../testing/signedInStore';
 import { getBanners } from './bannersActions';
 import { setIsCashbackVisible } from './cashbackActions';
-import { getProdutosByCategoriaId } from './produtoActions';
 
 const BANNERS_PATH = '/api/places/app/banner-ativos-v2';
 
@@ -64,15 +63,4 @@ describe('the home banners', () => {
     await dispatch(getBanners());
     expect(titles().length).toBeGreaterThan(2);
   });
-});
-
-test("a menu category never shows another one's products", async () => {
-  const { dispatch, state } = open();
-  const path = '/produtos/place/*/categoria/*';
-  sandbox.rules.add({ path, body: [{ _id: 'a' }] });
-  await dispatch(getProdutosByCategoriaId('p', 'c1'));
-  expect(state().produtos.produtos).toEqual([{ _id: 'a' }]);
-  sandbox.rules.add({ path, status: 500 });
-  await dispatch(getProdutosByCategoriaId('p', 'c2'));
-  expect(state().produtos).toMatchObject({ produtos: [], produtosLoading: false });
 });

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import type { CartAnalytics, PlaceProduct } from '@/records';
+import type { CartAnalytics, ChosenPaymentMethod, PlaceProduct } from '@/records';
 import { setupStore } from '@/store';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
@@ -15,9 +15,8 @@ import {
   alterProdutoQuantidade,
   editCarrinho,
   getCarrinho,
+  keepPaymentOfCart,
   removerCarrinho,
-  setChangeValue,
-  setFormOfPayment,
   updateCartProductQuantity,
 } from './cartActions';
 import {
@@ -47,6 +46,11 @@ const sent = (path: string) => sandbox.log.list({ path }).map(({ body }) => body
 const add = (product: PlaceProduct, quantidade = 1, observacao = '') =>
   addProdutoCarrinho({ product, variacoes: [], quantidade, observacao, analytics: ANALYTICS });
 
+type Tester = Pick<ReturnType<typeof openCartTester>, 'dispatch' | 'at'>;
+
+const payWith = (chosenFormOfPayment: ChosenPaymentMethod, { dispatch, at }: Tester, placeId: string) =>
+  dispatch(keepPaymentOfCart(at(placeId).cart?._id ?? '', { chosenFormOfPayment }));
+
 /** Ana at a place whose cart has arrived. */
 async function anaAt(placeId: string) {
   const ana = openCartTester(sandbox);
@@ -72,12 +76,12 @@ test('a guest is asked to sign in, and nothing is sent or stepped', async () => 
 
 describe('presses on a product', () => {
   test('show at once, and are sent as one total with the last note, counted once', async () => {
-    const { press, first, at, linesAt, places, notesAt } = await anaAt(DONA_NICE);
+    const { press, first, at, linesAt, state, notesAt } = await anaAt(DONA_NICE);
     const last = [press(first), press(first), press(first, 'increment', 'sem sal')].at(-1);
     expect(at(DONA_NICE).quantities[first._id]).toBe(3);
-    expect(places()).toMatchObject({ carrinhoOperationLoading: true, carrinhoLoading: false });
+    expect(selectIsCartChanging(DONA_NICE)(state())).toBe(true);
     expect(await last).toEqual({ status: 'done' });
-    expect(places().carrinhoOperationLoading).toBe(false);
+    expect(selectIsCartChanging(DONA_NICE)(state())).toBe(false);
     expect(linesAt(DONA_NICE).at(-1)).toEqual([first._id, 3]);
     expect(notesAt(DONA_NICE).at(-1)).toBe('sem sal');
     expect(sent(ADD)).toHaveLength(1);
@@ -169,28 +173,26 @@ describe('the cart of a place', () => {
     ['errors', { body: { errors: ['Indisponível'] } }],
     ['a failure', { status: 500 }],
   ])('stays after %s; where none was known, none is', async (_name, outcome) => {
-    const { dispatch, places, at } = await anaAt(DONA_NICE);
-    const { carrinho, cartProductsQuantity } = places();
+    const { dispatch, at } = await anaAt(DONA_NICE);
+    const before = at(DONA_NICE);
     sandbox.rules.add({ path: READ, ...outcome, times: 2 });
     expect(await dispatch(getCarrinho(DONA_NICE))).toEqual({ status: 'failed' });
-    expect(places()).toMatchObject({ carrinho, cartProductsQuantity, carrinhoLoading: false });
-    expect(at(DONA_NICE).status).toBe('failed');
+    expect(at(DONA_NICE)).toEqual({ ...before, status: 'failed' });
 
     await dispatch(getCarrinho(SABOR_DA_BARRA));
-    expect([places().carrinho, places().cartProductsQuantity, places().carrinhoLoading]).toEqual([null, {}, false]);
+    expect(at(SABOR_DA_BARRA)).toMatchObject({ cart: null, quantities: {}, status: 'failed' });
   });
 
   test('takes what was pressed there, also when another place has been opened since', async () => {
-    const { press, first, open, places, linesAt } = await anaAt(DONA_NICE);
+    const { press, first, open, at, linesAt } = await anaAt(DONA_NICE);
     sandbox.rules.add({ path: ADD, delayMs: 100 });
     const pressed = press(first);
     await open(SABOR_DA_BARRA);
-    const { carrinho } = places();
+    const other = at(SABOR_DA_BARRA);
     expect(await pressed).toEqual({ status: 'done' });
     expect(linesAt(DONA_NICE).at(-1)).toEqual([first._id, 1]);
     expect(linesAt(SABOR_DA_BARRA)).toHaveLength(1);
-    expect(places()).toMatchObject({ carrinho, carrinhoOperationLoading: false });
-    expect(places().carrinho?.place?._id).toBe(SABOR_DA_BARRA);
+    expect(at(SABOR_DA_BARRA)).toBe(other);
   });
 
   test('keeps two adds right after each other, in the order of the presses', async () => {
@@ -245,24 +247,24 @@ describe('a line', () => {
 
 describe('emptying a cart', () => {
   test('drops what waits, and forgets how it was to be paid', async () => {
-    const { first, second, press, dispatch, places, linesAt } = await anaAt(PADARIA);
+    const { first, second, press, dispatch, places, at, linesAt } = await anaAt(PADARIA);
     await dispatch(add(first));
-    dispatch(setFormOfPayment(CASH));
+    payWith(CASH, { dispatch, at }, PADARIA);
     const steps = press(second);
     expect(await dispatch(removerCarrinho(PADARIA))).toEqual({ status: 'done' });
     expect(await steps).toEqual({ status: 'dropped' });
     expect(linesAt(PADARIA)).toEqual([]);
-    expect(places()).toMatchObject({ cartProductsQuantity: {}, formOfPayment: {}, changeValue: 0 });
+    expect(at(PADARIA).quantities).toEqual({});
     expect(places().littleCartIdAssociatedWithFormOfPayment.size).toBe(0);
   });
 
   test('line by line does the same', async () => {
-    const { first, dispatch, places } = await anaAt(PADARIA);
+    const { first, dispatch, places, at } = await anaAt(PADARIA);
     await dispatch(add(first));
-    dispatch(setFormOfPayment(CASH));
+    payWith(CASH, { dispatch, at }, PADARIA);
     await dispatch(alterProdutoQuantidade(PADARIA, first._id, 0));
-    expect(places().carrinho?.quantidadeProdutos).toBe(0);
-    expect([places().formOfPayment, places().littleCartIdAssociatedWithFormOfPayment.size]).toEqual([{}, 0]);
+    expect(at(PADARIA).cart?.quantidadeProdutos).toBe(0);
+    expect(places().littleCartIdAssociatedWithFormOfPayment.size).toBe(0);
   });
 });
 
@@ -324,20 +326,16 @@ describe('a change without a good end', () => {
 });
 
 describe('the way to pay', () => {
-  test('belongs to its cart, and a wallet has no change', async () => {
-    const { dispatch, open, places } = await anaAt(DONA_NICE);
-    const payment = () => [places().formOfPayment, places().changeValue];
-    dispatch(setFormOfPayment(CASH));
-    expect(payment()).toEqual([CASH, 0]);
-    dispatch(setChangeValue(50));
-    await open(SABOR_DA_BARRA);
-    expect(payment()).toEqual([{}, 0]);
-    dispatch(setFormOfPayment({ sigla: 'PICPAY' }));
-    dispatch(setChangeValue());
-    await open(DONA_NICE);
-    expect(payment()).toEqual([CASH, 50]);
-    await open(SABOR_DA_BARRA);
-    expect(payment()).toEqual([{ sigla: 'PICPAY' }, undefined]);
+  test('belongs to its cart, and keeps what is not changed', async () => {
+    const tester = await anaAt(DONA_NICE);
+    await tester.open(SABOR_DA_BARRA);
+    payWith(CASH, tester, DONA_NICE);
+    payWith({ sigla: 'PICPAY' }, tester, SABOR_DA_BARRA);
+    tester.dispatch(keepPaymentOfCart(tester.at(DONA_NICE).cart?._id ?? '', { changeValue: 50 }));
+    expect([...tester.places().littleCartIdAssociatedWithFormOfPayment.values()]).toEqual([
+      { chosenFormOfPayment: CASH, changeValue: 50 },
+      { chosenFormOfPayment: { sigla: 'PICPAY' }, changeValue: 0 },
+    ]);
   });
 
   test.each([
@@ -345,7 +343,7 @@ describe('the way to pay', () => {
     ['while its wallet is still to confirm', openCarrinhoFinalizandoDigitalWalletModal({ sigla: 'PIX' })],
   ])('is forgotten with the cart that became an order, %s', async (_name, begin) => {
     const { dispatch, open, places, at } = await anaAt(DONA_NICE);
-    dispatch(setFormOfPayment(CASH));
+    payWith(CASH, { dispatch, at }, DONA_NICE);
     dispatch(begin as ReturnType<typeof openCarrinhoFinalizandoDigitalWalletModal>);
     // A link may open another place meanwhile.
     await open(SABOR_DA_BARRA);
@@ -358,6 +356,6 @@ describe('the way to pay', () => {
       }),
     );
     expect([at(DONA_NICE).cart, places().littleCartIdAssociatedWithFormOfPayment.size]).toEqual([null, 0]);
-    expect(places().carrinho?.place?._id).toBe(SABOR_DA_BARRA);
+    expect(at(SABOR_DA_BARRA).cart?.place?._id).toBe(SABOR_DA_BARRA);
   });
 });

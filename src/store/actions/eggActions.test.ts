@@ -39,7 +39,7 @@ test('an answer is for the campaign that asked, whatever has arrived since, and 
   const { dispatch, egg, usuario } = await asked('0010');
   offer({ _id: idOf('f4', 9), tipo: 'SURVEY', survey: [{ code: 'A', title: 'A', inputType: 'text' }] });
   await dispatch(getEggCampaings());
-  expect(egg()).toMatchObject({ tipo: 'SURVEY', NPSCampaignModalIsVisible: true });
+  expect(egg()).toMatchObject({ NPSCampaignModalIsVisible: true });
   await Promise.all([dispatch(sendNPSAnswer(9, '')), dispatch(sendNPSAnswer(9, ''))]);
   expect(answers()).toEqual([
     {

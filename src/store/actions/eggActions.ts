@@ -20,15 +20,12 @@ import {
 import { eventFailureText, sendError } from './errorActions';
 import { showGeneralErrorModal } from './notices/overlays';
 
-export const setTipo = setter(EGG_TYPES.SET_TIPO);
-export const setCampaignId = setter(EGG_TYPES.SET_CAMPAIGN_ID);
-export const setPerguntaEscala = setter(EGG_TYPES.SET_PERGUNTA_ESCALA);
-export const setPerguntaMotivo = setter(EGG_TYPES.SET_PERGUNTA_MOTIVO);
-export const setCustomFields = setter(EGG_TYPES.SET_CUSTOM_FIELDS);
+const setPerguntaEscala = setter(EGG_TYPES.SET_PERGUNTA_ESCALA);
+const setPerguntaMotivo = setter(EGG_TYPES.SET_PERGUNTA_MOTIVO);
 export const setNPSCampaignModalVisibility = setter(EGG_TYPES.SET_NPS_CAMPAIGN_MODAL_VISIBILITY);
-export const setIsSendingNPSAnser = setter(EGG_TYPES.SET_IS_SENDING_NPS_ANSWER);
-export const setSurveyCampaign = setter(EGG_TYPES.SET_SURVEY);
-export const setSurveyFlags = setter(EGG_TYPES.SET_SURVEY_FLAGS);
+const setIsSendingNPSAnser = setter(EGG_TYPES.SET_IS_SENDING_NPS_ANSWER);
+const setSurveyCampaign = setter(EGG_TYPES.SET_SURVEY);
+const setSurveyFlags = setter(EGG_TYPES.SET_SURVEY_FLAGS);
 
 const setAskingCampaign =
   (tipo: EggCampaignType, id: Id): AppThunk =>
@@ -37,7 +34,7 @@ const setAskingCampaign =
     dispatch({ type: EGG_TYPES.SET_ASKING_CAMPAIGNS, payload: { ...askingCampaigns, [tipo]: id } });
   };
 
-export const setLikeDislikeCampaign =
+const setLikeDislikeCampaign =
   (campaign: EggCampaign): AppThunk =>
   (dispatch, getState) => {
     dispatch(setAskingCampaign('LIKE_DISLIKE', campaign._id));
@@ -71,8 +68,6 @@ const offerCampaign =
   (campaign: EggCampaign): AppThunk =>
   (dispatch) => {
     const { tipo, survey, customFields } = campaign;
-    dispatch(setTipo(tipo));
-    dispatch(setCampaignId(campaign._id));
     if (tipo === 'SURVEY' && survey?.length) {
       dispatch(offerSurvey(campaign));
     } else if (tipo === 'LIKE_DISLIKE' && customFields) {
@@ -81,7 +76,6 @@ const offerCampaign =
       dispatch(setAskingCampaign('NPS', campaign._id));
       dispatch(setPerguntaMotivo(campaign.perguntaMotivo));
       dispatch(setPerguntaEscala(campaign.perguntaEscala));
-      dispatch(setCustomFields(customFields));
       dispatch(setNPSCampaignModalVisibility(true));
     }
   };

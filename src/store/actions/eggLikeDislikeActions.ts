@@ -14,14 +14,12 @@ export const setNeedDislikeFeedback = setter(TYPES.SET_NEED_FEEDBACK_DISLIKE);
 export const setPlaceholderLikeInput = setter(TYPES.SET_PLACEHOLDER_INPUT_LIKE);
 export const setPlaceholderDislikeInput = setter(TYPES.SET_PLACEHOLDER_INPUT_DISLIKE);
 export const setIsObligated = setter(TYPES.SET_IS_OBLIGATED);
-export const setShowWhenOpenLittleCart = setter(TYPES.SET_SHOW_WHEN_OPEN_LITTLE_CART);
-export const setIsSendingMotiveText = setter(TYPES.SET_IS_SENDING_MOTIVE_TEXT);
-export const setIsSendingLikeDislikeFeedback = setter(TYPES.SET_IS_SENDING_LIKE_DISLIKE_FEEDBACK);
+const setIsSendingMotiveText = setter(TYPES.SET_IS_SENDING_MOTIVE_TEXT);
 export const setIsLikeDislikeModalIsVisible = setter(TYPES.SET_IS_LIKE_DISLIKE_MODAL_IS_VISIBLE);
-export const setThanksForYourFeedbackModalIsVisible = setter(TYPES.SET_THANKS_FOR_YOUR_FEEDBACK_MODAL);
+const setThanksForYourFeedbackModalIsVisible = setter(TYPES.SET_THANKS_FOR_YOUR_FEEDBACK_MODAL);
 export const setMotiveinputIsVisible = setter(TYPES.SET_MOTIVE_INPUT_IS_VISIBLE);
-export const setIsFeedbackCharSizeError = setter(TYPES.SET_IS_FEEDBACK_CHAR_SIZE_ERROR);
-export const setLikeDislikeError = setter(TYPES.SET_LIKE_DISLIKE_ERROR);
+const setIsFeedbackCharSizeError = setter(TYPES.SET_IS_FEEDBACK_CHAR_SIZE_ERROR);
+const setLikeDislikeError = setter(TYPES.SET_LIKE_DISLIKE_ERROR);
 
 /** Back to the thumbs, where every question begins. */
 const rewind = (): AppThunk => (dispatch) => {
@@ -36,13 +34,6 @@ export const closeLikeDislike = (): AppThunk => (dispatch) => {
   dispatch(setIsLikeDislikeModalIsVisible(false));
   dispatch(rewind());
 };
-
-const setIsSending =
-  (isSending: boolean): AppThunk =>
-  (dispatch) => {
-    dispatch(setIsSendingMotiveText(isSending));
-    dispatch(setIsSendingLikeDislikeFeedback(isSending));
-  };
 
 /** Milliseconds for which the person is thanked. */
 const THANKS = 2000;
@@ -63,11 +54,11 @@ export const sendLikeDislikeCampaingAnswer =
       getState().eggLikeDislike.likeOrdDislikeModalIsVisible &&
       getState().egg.askingCampaigns.LIKE_DISLIKE === campaign;
 
-    dispatch(setIsSending(true));
+    dispatch(setIsSendingMotiveText(true));
     dispatch(setIsFeedbackCharSizeError(false));
     dispatch(setLikeDislikeError(''));
     const refusal = await dispatch(answerCampaign('LIKE_DISLIKE', { like, feedbackLike, feedbackDislike }));
-    dispatch(setIsSending(false));
+    dispatch(setIsSendingMotiveText(false));
 
     if (refusal?.includes('Escreva') && isStillAsked()) {
       dispatch(setLikeDislikeError(refusal));

@@ -3,7 +3,7 @@ import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { SYSTEM_ACTIONS } from '../actionTypes';
 
-export const setDebugErrorCode = (codes: number[]) => ({ type: SYSTEM_ACTIONS.SET_DEBUG_ERROR_CODE, payload: codes });
+const setDebugErrorCode = (codes: number[]) => ({ type: SYSTEM_ACTIONS.SET_DEBUG_ERROR_CODE, payload: codes });
 
 const errorOf = (failure: unknown): Error => (failure instanceof Error ? failure : new Error(String(failure)));
 

@@ -1,4 +1,3 @@
 export * from './location/destino';
 export * from './location/position';
-export * from './location/savedAddresses';
 export * from './municipioActions';

@@ -2,21 +2,13 @@ import { colors } from '@/config/theme';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import type { FinalizeResult } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
-import {
-  isRouteOpen,
-  openCart,
-  openOrderAboveList,
-  openOrdersList,
-  resetToPlace,
-  returnTo,
-} from '@/services/navigation';
+import { isRouteOpen, openCart, openOrderAboveList, openOrdersList, returnTo } from '@/services/navigation';
 import { ROUTES, Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { LAYOUT_ACTIONS, NAV_ACTIONS } from '../actionTypes';
 import type { ScreenAtual } from '../slices/nav';
 import { changeContainerInferiorColor, setShowPixModal } from './navFlags';
-import { fetchPlaceData } from './placeActions';
 
 export * from './navFlags';
 
@@ -56,13 +48,6 @@ export const redirectToPedido =
     setTimeout(openOrdersList, OPEN_ORDERS_AFTER);
     setTimeout(() => openOrderAboveList({ pedido, pedidoScreenMustReRender: true }), OPEN_ORDERS_AFTER + 1);
   };
-
-export const backToPlace = (): AppThunk => (dispatch, getState) => {
-  const { place } = getState().places;
-  if (!place) return;
-  dispatch(fetchPlaceData(place._id));
-  resetToPlace({ place });
-};
 
 /** From the notice of what changed in a cart to that cart. */
 export const goToCarrinho = (): AppThunk => (_dispatch, getState) => {

@@ -13,17 +13,10 @@ export const changeContainerInferiorColor = (color: string) => ({
   payload: color,
 });
 
-export const setTabBarVisible = (visible: boolean) => ({ type: LAYOUT_ACTIONS.TAB_BAR_VISIBLE, payload: visible });
-
 /** The home list opens this place once it shows. */
 export const setBranchLinkPlaceId = (placeId: string) => ({
   type: NAV_ACTIONS.NAVIGATION_BRANCH_PLACE_ID,
   payload: placeId,
-});
-
-export const setBranchLinkPlaceLocalizacao = (localizacao: unknown) => ({
-  type: NAV_ACTIONS.NAVIGATION_BRANCH_PLACE_LOCALIZACAO,
-  payload: localizacao,
 });
 
 export const setBranchPlaceToBeOpenedByModal = (place: PlaceRecord) => ({

@@ -2,8 +2,10 @@ import type { Cart, FinalizeResult, PlaceRecord } from '@/records';
 import { openOrderAboveList, openOrdersList } from '@/services/navigation';
 import { type AppThunk, setupStore } from '@/store';
 import { AUTH_ACTIONS, LOCATION_ACTIONS, NOTIFICATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
+import { selectPlaceCart } from '../selectors';
 import { changesOf } from '../testing/changesOf';
 import { BARRA } from '../testing/signedInStore';
+import { keepPaymentOfCart } from './cartActions';
 import {
   apiConnectionError,
   branchLinkFoiAbertaTelaInicial,
@@ -142,33 +144,24 @@ describe('sending an order', () => {
   };
 
   test.each<[string, { type: string } | AppThunk, unknown[]]>([
-    ['under way', openCarrinhoFinalizandoModal(), ['FINALIZACAO_CARRINHO', true, null, null]],
-    ['charging a card', passandoCartaoModal(), ['PASSANDO_CARTAO', false, false, '']],
-    ['waiting for a wallet', walletThenDone, [WALLET, true, PEDIDO, null]],
-    ['failed', errorCarrinhoFinalizandoModal('Sem troco'), ['FINALIZACAO_CARRINHO', false, false, 'Sem troco']],
-    ['failed without a text', errorCarrinhoFinalizandoModal(), ['FINALIZACAO_CARRINHO', false, false, '']],
-    ['with a card that failed', erroCartaoModal('Recusado'), ['', false, false, '']],
+    ['under way', openCarrinhoFinalizandoModal(), ['FINALIZACAO_CARRINHO', true, null]],
+    ['charging a card', passandoCartaoModal(), ['PASSANDO_CARTAO', false, false]],
+    ['waiting for a wallet', walletThenDone, [WALLET, true, PEDIDO]],
+    ['failed', errorCarrinhoFinalizandoModal('Sem troco'), ['FINALIZACAO_CARRINHO', false, false]],
+    ['failed without a text', errorCarrinhoFinalizandoModal(), ['FINALIZACAO_CARRINHO', false, false]],
+    ['with a card that failed', erroCartaoModal('Recusado'), ['', false, false]],
   ])('%s', (_name, action, expected) => {
     const { dispatch, notice } = open();
     dispatch(action as AppThunk);
-    const { finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError } =
-      notice();
-    expect([finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError]).toEqual(
-      expected,
-    );
+    const { finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult } = notice();
+    expect([finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult]).toEqual(expected);
   });
 
   test('goes on under every notice and link, and ends without closing them', () => {
     const { dispatch, notice } = open();
     dispatch(openCarrinhoFinalizandoModal());
-    const { finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult, carrinhoFinalizandoError } =
-      notice();
-    const sending = {
-      finalizingScreen,
-      carrinhoFinalizandoLoading,
-      carrinhoFinalizandoResult,
-      carrinhoFinalizandoError,
-    };
+    const { finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult } = notice();
+    const sending = { finalizingScreen, carrinhoFinalizandoLoading, carrinhoFinalizandoResult };
     const others = { ...NOTIFICATION_ACTIONS } as Partial<Record<string, string>>;
     for (const type of Object.keys(others)) if (/^(CARRINHO|PASSANDO|ERRO_CARTAO)/.test(type)) delete others[type];
     for (const type of Object.values(others)) {
@@ -205,19 +198,18 @@ describe('sending an order', () => {
     const place = { _id: 'a' } as PlaceRecord;
     dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: place });
     dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: { _id: 'c', place } });
-    dispatch({ type: PLACE_ACTIONS.SET_LITTLE_CART_CHANGE_VALUE, payload: 50 });
+    dispatch(keepPaymentOfCart('c', { changeValue: 50 }));
     const before = state();
     const cart = { _id: 'c', place, produtos: [{ produtoId: 'p', quantidade: 1 }] } as Cart;
     dispatch(diffCarrinhoFinalizandoModal({ cart }));
     expect(changesOf(before, state())).toMatchObject({
       notification: { screen: 'CARRINHO_DIFF', cartDiff: { cart } },
-      places: { carrinho: cart, cartProductsQuantity: { p: 1 } },
+      places: { carts: { a: { cart, quantities: { p: 1 } } } },
     });
-    expect(state().places.changeValue).toBe(50);
+    expect(state().places.littleCartIdAssociatedWithFormOfPayment.get('c')?.changeValue).toBe(50);
     dispatch(closeCarrinhoFinalizandoModal());
     expect(state().notification.screen).toBe('');
     dispatch(diffCarrinhoFinalizandoModal({}));
-    expect(state().places.carrinho).toBe(cart);
-    expect(state().places.carrinhoLoading).toBe(true);
+    expect(selectPlaceCart('a')(state())).toMatchObject({ cart, status: 'loading' });
   });
 });

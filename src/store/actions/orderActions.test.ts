@@ -58,7 +58,7 @@ describe('the list of orders', () => {
     await load(10);
     await load(20);
     expect(new Set(system().pedidos.map(({ codigo }) => codigo)).size).toBe(25);
-    expect(system()).toMatchObject({ pedidosLoading: false, pedidosListIsRefreshing: false });
+    expect(system()).toMatchObject({ pedidosLoading: false });
   });
 
   test.each([
@@ -129,10 +129,10 @@ describe('the list of orders', () => {
     await load(0);
     sandbox.rules.add({ path: ORDERS_PATH, status: 500 });
     const late = load(10);
-    expect(system()).toMatchObject({ pedidosLoading: true, pedidosListIsRefreshing: true });
+    expect(system()).toMatchObject({ pedidosLoading: true });
     expect(await late).toBe(false);
     expect(ids()).toEqual(['a']);
-    expect(system()).toMatchObject({ pedidosLoading: false, pedidosListIsRefreshing: false });
+    expect(system()).toMatchObject({ pedidosLoading: false });
   });
 
   test('stays when a refresh brings something else than a page', async () => {

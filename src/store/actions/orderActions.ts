@@ -12,16 +12,11 @@ import type { SystemState } from '../slices/system';
 import { setAppOpenedWithOrderNotification } from './navFlags';
 import { setOrderWithSuggestions } from './notices/overlays';
 
-export const ORDERS_PAGE_SIZE = 10;
+const ORDERS_PAGE_SIZE = 10;
 
 export const setPedidosScreenHasMounted = (mounted: boolean) => ({
   type: SYSTEM_ACTIONS.PEDIDOS_SCREEN_HAS_MOUNTED,
   payload: mounted,
-});
-
-export const setPedidosAreRefreshing = (refreshing: boolean) => ({
-  type: SYSTEM_ACTIONS.SET_PEDIDO_IS_REFRESHING,
-  payload: refreshing,
 });
 
 export const setActualPedido = (pedido: Partial<Pedido>) => ({
@@ -74,7 +69,6 @@ export const getPedidos =
     const listAskedFor = list;
     const load = loads.begin();
     dispatch(setPedidosLoading(true));
-    if (getState().system.pedidosScreenHasMounted) dispatch(setPedidosAreRefreshing(true));
     let hasArrived = false;
     try {
       const page = await readPage(limit, offset, usuarioId);
@@ -94,7 +88,6 @@ export const getPedidos =
       if (load.isCurrent() && isEndUnknown) dispatch(setPedidosRest('failed'));
     }
     if (load.isCurrent()) {
-      dispatch(setPedidosAreRefreshing(false));
       dispatch(setPedidosLoading(false));
     }
     return hasArrived;
@@ -121,9 +114,7 @@ export const updatePedidoInState =
   (pedido: OrderListEntry): AppThunk =>
   (dispatch, getState) => {
     const pedidos = getState().system.pedidos.map((listed) => (listed._id === pedido._id ? pedido : listed));
-    dispatch(setPedidosAreRefreshing(true));
-    dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_UPDATED, payload: pedidos });
-    dispatch(setPedidosAreRefreshing(false));
+    dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_FETCHED, payload: pedidos });
   };
 
 const counts = latestOnly();

@@ -1,9 +1,9 @@
-import type { PlaceProduct, PlaceRecord } from '@/records';
+import type { PlaceRecord } from '@/records';
 import { navigate } from '@/services/navigation';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
 import { idOf } from '../../../sandbox/server/ids';
-import { BRANCH_ACTIONS, LOCATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
+import { BRANCH_ACTIONS, LOCATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
 import { FEIRA, signedInStore } from '../testing/signedInStore';
 import {
@@ -35,16 +35,11 @@ beforeEach(() => {
 
 const place = (_id: string, members: Partial<PlaceRecord> = {}) => ({ _id, ...members }) as PlaceRecord;
 
-test("opening a place opens its cart, and leaves the one before's products behind", () => {
+test('opening a place opens its cart', () => {
   const { dispatch, state } = signedInStore(sandbox);
-  dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
-  dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_PROMOCAO_FETCHED, payload: [{ _id: 'p' } as PlaceProduct] });
   const before = state();
   dispatch(setPlace(place('a')));
-  expect(changesOf(before, state())).toEqual({
-    places: { place: { _id: 'a' }, openCartPlaceId: 'a' },
-    produtos: { produtos: [], produtosPromocao: [] },
-  });
+  expect(changesOf(before, state())).toEqual({ places: { place: { _id: 'a' }, openCartPlaceId: 'a' } });
 });
 
 describe('the open place read again', () => {

@@ -6,7 +6,7 @@ import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
-import { PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
+import { PLACE_ACTIONS } from '../actionTypes';
 import { coordinatesOf, isCurrentArea, selectDeliveryArea } from './deliveryArea';
 import { eventFailureText, sendError } from './errorActions';
 import { appWasOpenedWithDeepLink, setBranchPlaceToBeOpenedByModal } from './navFlags';
@@ -16,19 +16,13 @@ import {
   openBranchPlaceNaoAchadoModal,
 } from './notices/deepLinks';
 
-/** Opens a place; the products of the one before go. */
-export const setPlace =
-  (place: PlaceRecord): AppThunk =>
-  (dispatch) => {
-    dispatch({ type: PLACE_ACTIONS.SET_PLACE, payload: place });
-    dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_PROMOCAO_FETCHED, payload: [] });
-    dispatch({ type: PRODUTO_ACTIONS.PLACE_PRODUTOS_FETCHED, payload: [] });
-  };
+/** Opens a place, and with it the person's cart there. */
+export const setPlace = (place: PlaceRecord) => ({ type: PLACE_ACTIONS.SET_PLACE, payload: place });
 
 export const setPlaceListIndex = (index: number) => ({ type: PLACE_ACTIONS.PLACE_INDEX_IN_LIST, payload: index });
 
 /** Changes one field of a place in the home list, which is drawn again only when there is something to change. */
-export const updatePlaceField =
+const updatePlaceField =
   <Field extends keyof PlaceRecord>(placeId: Id, field: Field, value: PlaceRecord[Field]): AppThunk =>
   (dispatch, getState) => {
     const { placesList } = getState().places;
@@ -56,7 +50,7 @@ const refreshOpenPlace =
   };
 
 /** Hands a fetched place to whoever asked for it: the open place's screen, the link prompt or the home list. */
-export const setPlaceAndNavigateToPlaceProfile =
+const setPlaceAndNavigateToPlaceProfile =
   (place: PlaceRecord | undefined, fromDeepLink = false, byModal = false): AppThunk =>
   (dispatch) => {
     if (!fromDeepLink) {

@@ -69,7 +69,6 @@ describe('back in the foreground', () => {
     const { dispatch, state } = returnTo('placeLista', '0010');
     dispatch(entrandoEmForeground());
     await waitFor(() => expect(state().egg.NPSCampaignModalIsVisible).toBe(true));
-    expect(state().egg).toMatchObject({ tipo: 'NPS' });
     expect(state().egg.perguntaEscala).not.toBe('');
   });
 

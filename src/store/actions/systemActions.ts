@@ -3,7 +3,7 @@ import type { Id, PaymentMethodCatalogue, Pedido, Usuario } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { latestOnly } from '@/services/latest';
-import { LOGIN_STACK_ROUTES, ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { isSignInRoute, ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { openPhoneNumber } from '@/services/phoneCalls';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
@@ -17,13 +17,6 @@ import { reloadPedidos } from './orderActions';
 export const connectionTypeChange = (type: string) => ({ type: SYSTEM_ACTIONS.CONNECTION_TYPE_CHANGE, payload: type });
 
 export const entrandoEmBackground = () => ({ type: SYSTEM_ACTIONS.ENTRANDO_BACKGROUND, payload: new Date() });
-
-const SIGN_IN_ROUTES: string[] = [
-  LOGIN_STACK_ROUTES.LOGIN_SCREEN,
-  'InsertPhoneModal',
-  LOGIN_STACK_ROUTES.INSERT_PHONE_CODE,
-  LOGIN_STACK_ROUTES.SPLASH_SCREEN,
-];
 
 /** A person without an e-mail address is asked for it once, and only then for an opinion. */
 const askForEmailOrCampaign =
@@ -44,7 +37,7 @@ export const entrandoEmForeground = (): AppThunk => (dispatch, getState) => {
   const { nav, location, egg, system } = getState();
   const usuario = selectSignedInUsuario(getState());
   const routeName = nav.screenAtual?.routeName;
-  if (!usuario || !routeName || SIGN_IN_ROUTES.includes(routeName)) return;
+  if (!usuario || !routeName || isSignInRoute(routeName)) return;
 
   if (routeName === Routes.placeLista && location.destinoEntrega && !egg.NPSCampaignModalIsVisible) {
     dispatch(askForEmailOrCampaign(usuario));

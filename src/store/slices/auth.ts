@@ -2,8 +2,6 @@ import type { Id, Usuario, Visitante } from '@/records';
 import { AUTH_ACTIONS, RESET_STATE } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
-export const ENUM_USER_PLACE_LAYOUT = { UNIQUE_BASE_A: 'UNIQUE_BASE_A', UNIQUE_BASE_B: 'UNIQUE_BASE_B' } as const;
-
 export const ENUM_USER_GENDER = {
   MASCULINO: 'Masculino',
   FEMININO: 'Feminino',
@@ -11,7 +9,7 @@ export const ENUM_USER_GENDER = {
   OUTROS: 'Outros',
 } as const;
 
-export type AuthState = {
+type AuthState = {
   /** The stored session has been looked at; until then the app shows its start-up loader. */
   tokenChecked: boolean;
   loadingVisitanteToken: boolean;
@@ -21,14 +19,10 @@ export type AuthState = {
   visitante: Visitante | null;
   /** Signed in means that it has an `_id`: a guest who closed a notice has a record with `hints` alone. */
   usuario: Partial<Usuario> | null;
-  completeSplashAnimationShouldPlay: boolean;
-  loginAnimationShouldAppear: boolean;
   usuarioCellphone: string;
   usuarioHasSeenPrivacyPolitics: boolean;
-  usuarioMustSeeScrBanner: boolean;
   usuarioAcceptedScrBanner: boolean;
   sendUsuarioScrAcceptanceIsLoading: boolean;
-  srcModalIsVisible: boolean;
   municipiosScrIsVisible: Id[];
   isNupayAuthVisible: boolean;
   isLoginToPurchaseModalVisible: boolean;
@@ -41,14 +35,10 @@ const initialState = (): AuthState => ({
   clearSaleSessionId: '',
   visitante: null,
   usuario: null,
-  completeSplashAnimationShouldPlay: true,
-  loginAnimationShouldAppear: true,
   usuarioCellphone: '5500000000000',
   usuarioHasSeenPrivacyPolitics: true,
-  usuarioMustSeeScrBanner: false,
   usuarioAcceptedScrBanner: false,
   sendUsuarioScrAcceptanceIsLoading: false,
-  srcModalIsVisible: false,
   municipiosScrIsVisible: [],
   isNupayAuthVisible: false,
   isLoginToPurchaseModalVisible: false,
@@ -68,15 +58,11 @@ export const authReducer = sliceReducer(initialState, {
   }),
   [AUTH_ACTIONS.SET_USUARIO_CELLPHONE]: 'usuarioCellphone',
   [AUTH_ACTIONS.SET_USUARIO_HAS_SEEN_PRIVACY_POLITIC]: 'usuarioHasSeenPrivacyPolitics',
-  [AUTH_ACTIONS.SET_USUARIO_MUST_SEE_SCR_BANNER]: 'usuarioMustSeeScrBanner',
   [AUTH_ACTIONS.SET_USUARIO_ACCEPTED_SCR_BANNER]: 'usuarioAcceptedScrBanner',
   [AUTH_ACTIONS.SET_USUARIO_ACCEPTANCE_IS_LOADING]: 'sendUsuarioScrAcceptanceIsLoading',
-  [AUTH_ACTIONS.SET_USUARIO_SCR_MODAL_IS_VISIBLE]: 'srcModalIsVisible',
   [AUTH_ACTIONS.SET_USUARIO_MUNICIPIOS_SCR_IS_VISIBLE]: 'municipiosScrIsVisible',
   [AUTH_ACTIONS.SET_CLEAR_SALE_SESSION_ID]: 'clearSaleSessionId',
   [AUTH_ACTIONS.NUPAY_AUTH_VISIBILITY]: 'isNupayAuthVisible',
-  [AUTH_ACTIONS.SPLASH_COMPLETE_ANIMATION_SHOULD_PLAY]: 'completeSplashAnimationShouldPlay',
-  [AUTH_ACTIONS.LOGIN_ANIMATION_SHOULD_APPEAR]: 'loginAnimationShouldAppear',
   [AUTH_ACTIONS.SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE]: (
     _state,
     { isLoginToPurchaseModalVisible }: Pick<AuthState, 'isLoginToPurchaseModalVisible'>,

@@ -9,7 +9,7 @@ export type HomeBanner = Omit<Banner, 'sigla' | 'imagem'> & {
   imagem: CdnImage | { src: ImageSourcePropType };
 };
 
-export type BannersState = { locationBanners: HomeBanner[] };
+type BannersState = { locationBanners: HomeBanner[] };
 
 const initialState = (): BannersState => ({ locationBanners: [] });
 

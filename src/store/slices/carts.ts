@@ -4,26 +4,16 @@ import { isKnown, type PlaceCart, quantitiesOnShow, UNKNOWN_CART } from './place
 import type { Changes } from './sliceReducer';
 
 /** How the person wants to pay one cart; kept while the app runs. A wallet knows no change, so it has no amount. */
-export type KeptPaymentChoice = { chosenFormOfPayment: ChosenPaymentMethod; changeValue?: Reais };
+export type KeptPaymentChoice = {
+  /** `{}`: none is chosen. */
+  chosenFormOfPayment: ChosenPaymentMethod;
+  /** Cash handed over; 0: no change needed. */
+  changeValue?: Reais;
+};
 
 export type KeptPaymentChoices = Map<Id, KeptPaymentChoice>;
 
-/** The open place's cart under the names that came first. They follow `carts`: no action writes them. */
-type OpenCart = {
-  /** null: not known (yet). */
-  carrinho: Partial<Cart> | null;
-  /** By product id, what is on show. */
-  cartProductsQuantity: Record<Id, number>;
-  carrinhoLoading: boolean;
-  /** A change waits or is under way. */
-  carrinhoOperationLoading: boolean;
-  /** `{}`: none is chosen. */
-  formOfPayment: ChosenPaymentMethod;
-  /** Cash handed over; 0: no change needed; undefined: the way to pay knows no change. */
-  changeValue: Reais | undefined;
-};
-
-export type CartsState = OpenCart & {
+export type CartsState = {
   /** The person's cart at each place, by place id; read one with `selectPlaceCart`. */
   carts: Record<Id, PlaceCart>;
   /** The place whose cart is open. Only a screen says so, with `setPlace` or `getCarrinho`. */
@@ -34,37 +24,11 @@ export type CartsState = OpenCart & {
   littleCartIdAssociatedWithFormOfPayment: KeptPaymentChoices;
 };
 
-const NOT_CHOSEN: KeptPaymentChoice = { chosenFormOfPayment: {}, changeValue: 0 };
-
-const keptChoice = ({ carts, openCartPlaceId, littleCartIdAssociatedWithFormOfPayment: kept }: CartsState) =>
-  kept.get(carts[openCartPlaceId ?? '']?.cart?._id ?? '') ?? NOT_CHOSEN;
-
-export function withOpenCart<State extends CartsState>(state: State): State {
-  const { cart, status, waiting, quantities } = state.carts[state.openCartPlaceId ?? ''] ?? UNKNOWN_CART;
-  const { chosenFormOfPayment, changeValue } = keptChoice(state);
-  const open: OpenCart = {
-    carrinho: cart,
-    cartProductsQuantity: quantities,
-    carrinhoLoading: status === 'loading',
-    carrinhoOperationLoading: waiting.some(({ kind }) => kind !== 'read'),
-    formOfPayment: chosenFormOfPayment,
-    changeValue,
-  };
-  const isFilled = (Object.keys(open) as (keyof OpenCart)[]).every((name) => open[name] === state[name]);
-  return isFilled ? state : { ...state, ...open };
-}
-
 export const initialCarts = (): CartsState => ({
   carts: {},
   openCartPlaceId: undefined,
   orderedPlaceId: undefined,
   littleCartIdAssociatedWithFormOfPayment: new Map(),
-  carrinho: null,
-  cartProductsQuantity: UNKNOWN_CART.quantities,
-  carrinhoLoading: false,
-  carrinhoOperationLoading: false,
-  formOfPayment: NOT_CHOSEN.chosenFormOfPayment,
-  changeValue: NOT_CHOSEN.changeValue,
 });
 
 type Changed = Partial<Omit<PlaceCart, 'quantities'>>;
@@ -93,13 +57,6 @@ function withoutChoice({ littleCartIdAssociatedWithFormOfPayment: kept }: CartsS
   return { littleCartIdAssociatedWithFormOfPayment: others };
 }
 
-function choosePayment(state: CartsState, changed: Partial<KeptPaymentChoice>): Partial<CartsState> {
-  const cartId = state.carts[state.openCartPlaceId ?? '']?.cart?._id;
-  if (!cartId) return {};
-  const kept = new Map(state.littleCartIdAssociatedWithFormOfPayment);
-  return { littleCartIdAssociatedWithFormOfPayment: kept.set(cartId, { ...keptChoice(state), ...changed }) };
-}
-
 const orderOpenCart = ({ openCartPlaceId }: CartsState) => ({ orderedPlaceId: openCartPlaceId });
 
 /** The server has taken the order: its cart is gone, and what is still on its way about it counts no more. */
@@ -124,9 +81,6 @@ export const cartChanges = {
     const placeId = cart.place?._id ?? state.openCartPlaceId;
     return placeId ? changePlaceCart(state, placeId, { cart, status: 'ready' }) : {};
   },
-  [PLACE_ACTIONS.SET_FORM_OF_PAYMENT]: (state, chosenFormOfPayment: ChosenPaymentMethod) =>
-    choosePayment(state, { chosenFormOfPayment }),
-  [PLACE_ACTIONS.SET_LITTLE_CART_CHANGE_VALUE]: (state, changeValue?: Reais) => choosePayment(state, { changeValue }),
   [PLACE_ACTIONS.SET_LITTLE_CART_ID_ASSOCIATED_WITH_FORM_OF_PAYMENT]: 'littleCartIdAssociatedWithFormOfPayment',
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL]: orderOpenCart,
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL_DIGITAL_WALLET_PAYMENT]: orderOpenCart,

@@ -2,7 +2,7 @@ import type { CashbackBalance } from '@/records';
 import { CASHBACK_ACTIONS } from '../actionTypes';
 import { type Changes, initialValues, sliceReducer } from './sliceReducer';
 
-export type CashbackState = {
+type CashbackState = {
   isCashbackVisible: boolean;
   availableBalance: CashbackBalance | undefined;
   pendingBalance: CashbackBalance | undefined;

@@ -2,7 +2,7 @@ import { CHAT_ACTIONS } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
 /** Whose chat, about which order, the opened push named. */
-export type ChatState = {
+type ChatState = {
   chatNotificationUsuarioId: string | undefined;
   chatNotificationPedidoCodigo: string | undefined;
 };

@@ -3,7 +3,7 @@ import { COUPON_ACTIONS } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
 /** At most one coupon for each `cartId`. */
-export type CouponState = { couponsAssociatedWithCart: Coupon[] };
+type CouponState = { couponsAssociatedWithCart: Coupon[] };
 
 const initialState = (): CouponState => ({ couponsAssociatedWithCart: [] });
 

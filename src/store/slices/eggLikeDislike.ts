@@ -2,7 +2,7 @@ import { EGG_LIKE_DISLIKE_TYPES } from '../actionTypes';
 import { type Changes, initialValues, sliceReducer } from './sliceReducer';
 
 /** Texts and flags of the like/dislike dialog; a campaign may lack some. */
-export type EggLikeDislikeState = {
+type EggLikeDislikeState = {
   question: string | undefined;
   description: string | undefined;
   needFeedbackDislike: boolean | undefined;
@@ -11,11 +11,9 @@ export type EggLikeDislikeState = {
   needFeedbackLike: boolean | undefined;
   likeQuestion: string | undefined;
   placeholderInputLike: string | undefined;
-  showWhenOpenLittleCart: boolean;
   /** A tap outside does not dismiss the dialog. */
   isObligated: boolean | undefined;
   isSendingMotiveText: boolean;
-  isSendingLikeOrDislikeFeedback: boolean;
   likeOrdDislikeModalIsVisible: boolean;
   thanksForYourFeedbackModalIsVisible: boolean;
   motiveInputIsVisible: boolean;
@@ -32,10 +30,8 @@ const initialState = (): EggLikeDislikeState => ({
   needFeedbackLike: true,
   likeQuestion: 'Opa?',
   placeholderInputLike: 'Conte mais',
-  showWhenOpenLittleCart: false,
   isObligated: false,
   isSendingMotiveText: false,
-  isSendingLikeOrDislikeFeedback: false,
   likeOrdDislikeModalIsVisible: false,
   thanksForYourFeedbackModalIsVisible: false,
   motiveInputIsVisible: false,
@@ -52,10 +48,8 @@ const changes = {
   [EGG_LIKE_DISLIKE_TYPES.SET_NEED_FEEDBACK_LIKE]: 'needFeedbackLike',
   [EGG_LIKE_DISLIKE_TYPES.SET_LIKE_QUESTION]: 'likeQuestion',
   [EGG_LIKE_DISLIKE_TYPES.SET_PLACEHOLDER_INPUT_LIKE]: 'placeholderInputLike',
-  [EGG_LIKE_DISLIKE_TYPES.SET_SHOW_WHEN_OPEN_LITTLE_CART]: 'showWhenOpenLittleCart',
   [EGG_LIKE_DISLIKE_TYPES.SET_IS_OBLIGATED]: 'isObligated',
   [EGG_LIKE_DISLIKE_TYPES.SET_IS_SENDING_MOTIVE_TEXT]: 'isSendingMotiveText',
-  [EGG_LIKE_DISLIKE_TYPES.SET_IS_SENDING_LIKE_DISLIKE_FEEDBACK]: 'isSendingLikeOrDislikeFeedback',
   [EGG_LIKE_DISLIKE_TYPES.SET_IS_LIKE_DISLIKE_MODAL_IS_VISIBLE]: 'likeOrdDislikeModalIsVisible',
   [EGG_LIKE_DISLIKE_TYPES.SET_THANKS_FOR_YOUR_FEEDBACK_MODAL]: 'thanksForYourFeedbackModalIsVisible',
   [EGG_LIKE_DISLIKE_TYPES.SET_MOTIVE_INPUT_IS_VISIBLE]: 'motiveInputIsVisible',

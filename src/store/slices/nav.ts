@@ -8,14 +8,13 @@ export type ScreenAtual = { routeName: RouteName; params?: Record<string, unknow
 
 export type OrderNotification = { orderCode?: string; wasAppOpenedWithOrderNotification: boolean };
 
-export type NavState = {
+type NavState = {
   screenAtual: ScreenAtual | null;
   /** Behind the login navigator. */
   safeAreaColor: string;
   /** Below the main navigator, under the phone's lower edge. */
   containerInferiorColor: string;
   branchPlaceToBeOpenedId: string;
-  branchPlaceLocalizacao: unknown;
   /** The place that the deep-link prompt offers. */
   branchPlaceToBeOpenedByModal: Partial<PlaceRecord>;
   /** The home list is to ask for the person's e-mail address. */
@@ -31,7 +30,6 @@ const initialState = (): NavState => ({
   safeAreaColor: colors.newBrand,
   containerInferiorColor: colors.white,
   branchPlaceToBeOpenedId: '',
-  branchPlaceLocalizacao: '',
   branchPlaceToBeOpenedByModal: {},
   emailModalMustAppear: false,
   appOpenedWithDeepLink: false,
@@ -42,7 +40,6 @@ export const navReducer = sliceReducer(initialState, {
   [NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE]: 'screenAtual',
   [NAV_ACTIONS.NAVIGATION_SAFE_AREA_COLOR]: 'safeAreaColor',
   [NAV_ACTIONS.NAVIGATION_BRANCH_PLACE_ID]: 'branchPlaceToBeOpenedId',
-  [NAV_ACTIONS.NAVIGATION_BRANCH_PLACE_LOCALIZACAO]: 'branchPlaceLocalizacao',
   [NAV_ACTIONS.SET_APP_OPENED_WITH_ORDER_NOTIFICATION]: 'appOpenedWithOrderNotification',
   [LAYOUT_ACTIONS.CONTAINER_INFERIOR_COLOR]: 'containerInferiorColor',
   [BRANCH_ACTIONS.APP_WAS_OPENED_WITH_DEEP_LINK]: 'appOpenedWithDeepLink',

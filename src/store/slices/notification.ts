@@ -41,7 +41,6 @@ export type OrderWithSuggestions = { orderCode: string; isModalVisible: boolean 
 type GeneralMessage = { message: string; title: string };
 
 export type NotificationState = {
-  notifications: never[];
   screen: NotificationScreen;
   networkError: boolean;
   apiConnectionError: boolean;
@@ -55,7 +54,6 @@ export type NotificationState = {
   carrinhoFinalizandoLoading: boolean | null;
   /** A record while a wallet payment waits to be confirmed. */
   carrinhoFinalizandoResult: boolean | FinalizeResult | null;
-  carrinhoFinalizandoError: string | null;
   digitalWalletPaymentType: Partial<PaymentMethod> | null;
   /** The code of the order that was just placed and is now to be paid with Pix, or empty. */
   showPixModal: string;
@@ -73,13 +71,11 @@ export type NotificationState = {
   /** A link waits for the home list to act on it. */
   deepLinkWasOpenedOnPlaceScreen: boolean;
   branchPlaceIsBeingFetched: boolean;
-  branchCouponLinkFoiAbertoTelaInicial: boolean;
   branchLinkLoginIsNecessaryMessage: string;
   orderWithSuggestions: OrderWithSuggestions;
 };
 
 const initialState = (): NotificationState => ({
-  notifications: [],
   screen: '',
   networkError: false,
   apiConnectionError: false,
@@ -89,7 +85,6 @@ const initialState = (): NotificationState => ({
   finalizingScreen: '',
   carrinhoFinalizandoLoading: null,
   carrinhoFinalizandoResult: null,
-  carrinhoFinalizandoError: null,
   digitalWalletPaymentType: null,
   showPixModal: '',
   generalErrorMsg: '',
@@ -103,7 +98,6 @@ const initialState = (): NotificationState => ({
   deepLinkCouponCode: '',
   deepLinkWasOpenedOnPlaceScreen: false,
   branchPlaceIsBeingFetched: false,
-  branchCouponLinkFoiAbertoTelaInicial: false,
   branchLinkLoginIsNecessaryMessage: '',
   orderWithSuggestions: { orderCode: '', isModalVisible: false },
 });
@@ -115,12 +109,10 @@ const finalization = (
   finalizingScreen: NotificationState['finalizingScreen'],
   loading: NotificationState['carrinhoFinalizandoLoading'],
   result: NotificationState['carrinhoFinalizandoResult'],
-  error: string | null,
 ) => ({
   finalizingScreen,
   carrinhoFinalizandoLoading: loading,
   carrinhoFinalizandoResult: result,
-  carrinhoFinalizandoError: error,
 });
 
 const overlay = (screen: NotificationScreen) => () => ({ screen });
@@ -142,26 +134,23 @@ export const notificationReducer = sliceReducer(initialState, {
   ) => ({ apiConnectionError, apiConnectionErrorOptions: options }),
   [NOTIFICATION_ACTIONS.AVISO_MANUTENCAO]: () => ({ screen: SCREENS.MANUTENCAO, avisoManutencao: true }),
 
-  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL]: () =>
-    finalization(SCREENS.FINALIZACAO_CARRINHO, true, null, null),
-  [NOTIFICATION_ACTIONS.PASSANDO_CARTAO]: () => finalization(SCREENS.PASSANDO_CARTAO, false, false, ''),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL]: () => finalization(SCREENS.FINALIZACAO_CARRINHO, true, null),
+  [NOTIFICATION_ACTIONS.PASSANDO_CARTAO]: () => finalization(SCREENS.PASSANDO_CARTAO, false, false),
   [NOTIFICATION_ACTIONS.SET_DIGITAL_WALLET_PAYMENT_TYPE]: 'digitalWalletPaymentType',
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL_DIGITAL_WALLET_PAYMENT]: () =>
-    finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, null, null),
+    finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, null),
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO_WITH_DIGITAL_WALLET]: (_state, result: FinalizeResult) =>
-    finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, result, null),
-  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO]: () =>
-    finalization(SCREENS.FINALIZACAO_CARRINHO, false, true, null),
-  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_ERROR]: (_state, error = '') =>
-    finalization(SCREENS.FINALIZACAO_CARRINHO, false, false, error),
-  [NOTIFICATION_ACTIONS.ERRO_CARTAO]: () => finalization('', false, false, ''),
+    finalization(SCREENS.FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT, true, result),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO]: () => finalization(SCREENS.FINALIZACAO_CARRINHO, false, true),
+  [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_ERROR]: () => finalization(SCREENS.FINALIZACAO_CARRINHO, false, false),
+  [NOTIFICATION_ACTIONS.ERRO_CARTAO]: () => finalization('', false, false),
   [NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF]: (_state, cartDiff: Partial<CartDiff>) => ({
-    ...finalization('', false, false, null),
+    ...finalization('', false, false),
     screen: SCREENS.CARRINHO_DIFF,
     cartDiff,
   }),
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_CLOSE_MODAL]: ({ screen }) => ({
-    ...finalization('', null, null, null),
+    ...finalization('', null, null),
     // What else has come up meanwhile is still to be read.
     screen: screen === SCREENS.CARRINHO_DIFF ? '' : screen,
   }),

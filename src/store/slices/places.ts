@@ -1,10 +1,10 @@
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import type { AppCategory, Id, PlaceListPage, PlaceRecord } from '@/records';
 import { PLACE_ACTIONS, RESET_STATE } from '../actionTypes';
-import { type CartsState, cartChanges, initialCarts, withOpenCart } from './carts';
+import { type CartsState, cartChanges, initialCarts } from './carts';
 import { sliceReducer } from './sliceReducer';
 
-export type PlacesState = CartsState & {
+type PlacesState = CartsState & {
   placesList: PlaceRecord[];
   placesLoading: boolean;
   /** Something that stands above the home list is still to come. */
@@ -26,7 +26,6 @@ export type PlacesState = CartsState & {
   shouldNotFetchMorePlaces: boolean;
   /** From 0. */
   placeIndexInList: number;
-  hasUnavailableProductOrVariation: boolean;
   firstOrderPlace: PlaceRecord[];
   /** Cart id to the id of its delivery address. */
   addressesAssociatedWithCart: Record<Id, Id>;
@@ -50,12 +49,11 @@ const initialState = (): PlacesState => ({
   shouldNotFetchMorePlaces: true,
   ...initialCarts(),
   placeIndexInList: 0,
-  hasUnavailableProductOrVariation: false,
   firstOrderPlace: [],
   addressesAssociatedWithCart: {},
 });
 
-const reducer = sliceReducer(initialState, {
+export const placesReducer = sliceReducer(initialState, {
   ...cartChanges,
   [PLACE_ACTIONS.PLACES_LOADING]: 'placesLoading',
   [PLACE_ACTIONS.PLACES_FETCHED]: (_state, { places }: { places: PlaceRecord[] }) => ({ placesList: places }),
@@ -83,5 +81,3 @@ const reducer = sliceReducer(initialState, {
   }),
   [RESET_STATE]: initialState,
 });
-
-export const placesReducer: typeof reducer = (state, action) => withOpenCart(reducer(state, action));

@@ -16,7 +16,7 @@ type WithPayload<Type, Payload> = undefined extends Payload
   : { type: Type; payload: Payload };
 
 /** The actions that a table answers: what it does with a payload says what that payload has to be. */
-export type ActionsOf<State, Table> = { [Type in keyof Table]: ActionOf<State, Type, Table[Type]> }[keyof Table];
+type ActionsOf<State, Table> = { [Type in keyof Table]: ActionOf<State, Type, Table[Type]> }[keyof Table];
 
 /**
  * Makes a reducer of a table: the name of a field says that the type's payload replaces it, a function answers the

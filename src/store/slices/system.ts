@@ -15,7 +15,6 @@ export type SystemState = {
   /** What is known of the orders below those in the list: that there may be more, that there are none, or that a page failed. */
   pedidosRest: 'more' | 'none' | 'failed';
   pedidosScreenHasMounted: boolean;
-  pedidosListIsRefreshing: boolean;
   backgroundAt: Date | null;
   usuarioPedidosCorrentesCount: number;
   /** Error reports already sent in this run, whoever was signed in. */
@@ -32,7 +31,6 @@ const initialState = (): SystemState => ({
   pedidosTotalCount: 0,
   pedidosRest: 'more',
   pedidosScreenHasMounted: false,
-  pedidosListIsRefreshing: false,
   backgroundAt: null,
   usuarioPedidosCorrentesCount: 0,
   debugErrorCodeIdentifier: [],
@@ -44,12 +42,10 @@ export const systemReducer = sliceReducer(initialState, {
   [SYSTEM_ACTIONS.SET_AVATAR_DEFAULT]: 'avatarDefault',
   [SYSTEM_ACTIONS.LOAD_FORMAS_PAGAMENTO]: 'formasPagamento',
   [SYSTEM_ACTIONS.PEDIDOS_FETCHED]: 'pedidos',
-  [SYSTEM_ACTIONS.PEDIDOS_UPDATED]: 'pedidos',
   [SYSTEM_ACTIONS.PEDIDOS_LOADING]: 'pedidosLoading',
   [SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT]: 'pedidosTotalCount',
   [SYSTEM_ACTIONS.PEDIDOS_REST]: 'pedidosRest',
   [SYSTEM_ACTIONS.PEDIDOS_SCREEN_HAS_MOUNTED]: 'pedidosScreenHasMounted',
-  [SYSTEM_ACTIONS.SET_PEDIDO_IS_REFRESHING]: 'pedidosListIsRefreshing',
   [SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO]: 'actualPedido',
   [SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT]: 'usuarioPedidosCorrentesCount',
   [SYSTEM_ACTIONS.ENTRANDO_BACKGROUND]: 'backgroundAt',

@@ -5,7 +5,7 @@ import type { LotteryBanner } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { ImgWideBanner } from '@/services/images';
 import { type AppThunk, useAppDispatch } from '@/store';
-import { openPage } from '../openPage';
+import { openPage } from '@/store/actions/openPage';
 import { useLotteryBanner } from '../queries/lotteryBanner';
 
 const openLottery =

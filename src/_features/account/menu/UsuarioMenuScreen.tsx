@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackNavigationBar, Picture, Text, Touchable } from '@/_components';
+import { BackNavigationBar, Loader, Picture, Text, Touchable } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { APP_VERSION } from '@/config/environment';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { maskDigits } from '@/helpers';
-import { Loader } from '@/legacy-components';
 import { alerts } from '@/platform/alerts';
 import type { Usuario } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -15,7 +14,6 @@ import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { logOut } from '@/store/actions/authActions';
-import { setTabBarVisible } from '@/store/actions/navFlags';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { SuggestPlaceModal } from '../suggestPlace/SuggestPlaceModal';
 import { GuestMenu } from './GuestMenu';
@@ -48,7 +46,6 @@ function Menu({ usuario }: { usuario: Usuario }) {
   const { forYou, hasCards } = useOffers();
 
   useEffect(() => {
-    dispatch(setTabBarVisible(true));
     navigation.setParams({
       pressLogOut: () =>
         alerts.alert('Tem certeza que deseja sair?', '', [

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { PageWrapper, Text } from '@/_components';
+import { PageWrapper, Text, TextField } from '@/_components';
 import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { normalizeNumeroCelular, removeNoNumeric } from '@/helpers';
-import { TextField } from '@/legacy-components/TextField';
 import { keyboard } from '@/platform/keyboard';
 import type { ApiResponse } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';

@@ -6,8 +6,8 @@ import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { openPage } from '@/store/actions/openPage';
 import { selectDeliveryAddress } from '@/store/selectors';
-import { openPage } from '../openPage';
 
 const openPolicyTerms = (page: string) =>
   openPage(page, 'Não foi possível abrir os termos de uso, por favor, tente novamente mais tarde');

@@ -1,7 +1,7 @@
-import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
 import { dataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { useAppSelector } from '@/store';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
 const reportText = (event: string, failure: unknown) => `event: "${event}" \n${(failure as Error).message}`;
 

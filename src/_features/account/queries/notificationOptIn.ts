@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
 import type { Id, NotificationOptIn } from '@/records';
 import { queryClient } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { currentSession } from '@/store/actions/auth/session';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
 export type Channel = Exclude<keyof NotificationOptIn, 'notificacao'>;
 

@@ -5,7 +5,7 @@ import { opener } from '@/platform/opener';
 import { navigate, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
-import { openPage } from '../openPage';
+import { openPage } from '@/store/actions/openPage';
 
 /** The answer to one of the frequent questions. */
 export function HelpScreen() {

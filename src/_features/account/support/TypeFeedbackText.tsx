@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { DialogWarning, ImagePicker, PageWrapper, Text } from '@/_components';
+import { DialogWarning, ImagePicker, PageWrapper, Text, TextField } from '@/_components';
 import { FeedbackLimitSvg } from '@/_components/svg';
 import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
 import { alerts } from '@/platform/alerts';
 import type { PickedImage } from '@/platform/imagePicker/types';
 import { keyboard } from '@/platform/keyboard';

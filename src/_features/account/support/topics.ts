@@ -39,7 +39,7 @@ export const FEEDBACK_TOPICS: FeedbackTopic[] = [
 ];
 
 /** What the server calls the kinds of messages. One of them is known by the name of its key. */
-export const ENUM_USER_FEEDBACK_TYPE = {
+const ENUM_USER_FEEDBACK_TYPE = {
   IDEIA_MELHORIA_FEEDBACK_TYPE: 'IDEIA_MELHORIA',
   PROBLEMA_PEDIDO_FEEDBACK_TYPE: 'PROBLEMA_PEDIDO',
   PROBLEMA_APP_FEEDBACK_TYPE: 'PROBLEMA_NO_APP',

@@ -15,8 +15,6 @@ type AddressCardProps = {
   onSelectAddress: (address: DeliveryAddress) => void;
   /** The edit action of the details. */
   onUpdateAddress: (address: DeliveryAddress) => void;
-  /** The details opened (true) or closed. */
-  onActivityChange?: (isActive: boolean, address: DeliveryAddress) => void;
   isActived: boolean;
   /** Shows the fee, and lets no address be chosen to which there is no delivery. */
   showDeliveryPrice?: boolean;
@@ -27,7 +25,6 @@ export function AddressCard({
   address,
   onSelectAddress,
   onUpdateAddress,
-  onActivityChange,
   isActived,
   showDeliveryPrice = false,
   isDeleteAvailable,
@@ -35,14 +32,7 @@ export function AddressCard({
   const [areDetailsOpen, setAreDetailsOpen] = useState(false);
   const isDisabled = showDeliveryPrice && !address.isDisponivel;
 
-  const openDetails = () => {
-    setAreDetailsOpen(true);
-    onActivityChange?.(true, address);
-  };
-  const closeDetails = () => {
-    onActivityChange?.(false, address);
-    setAreDetailsOpen(false);
-  };
+  const openDetails = () => setAreDetailsOpen(true);
 
   return (
     <View style={isDisabled && styles.disabled}>
@@ -79,7 +69,7 @@ export function AddressCard({
         address={address}
         isVisble={areDetailsOpen}
         isDeleteAvailable={isDeleteAvailable}
-        onClose={closeDetails}
+        onClose={() => setAreDetailsOpen(false)}
         onUpdateAddress={onUpdateAddress}
       />
     </View>

@@ -9,7 +9,7 @@ import { returnTo, useRouteParams, useScreenNavigation } from '@/services/naviga
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { fetchEnderecosEntrega, setDestinoEntrega } from '@/store/actions/locationActions';
+import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { useGetAddressFromCoordinates } from '../queries/maps';
 import { usePostSaveAddress } from '../queries/savedAddresses';
@@ -151,7 +151,6 @@ function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnChangeAd
   const { mutate: save, isPending: isSaving } = usePostSaveAddress({
     onSuccess(saved) {
       handOver(saved);
-      dispatch(fetchEnderecosEntrega());
       // Whoever went back meanwhile stays where they are.
       if (navigation.isFocused()) returnTo(fallbackRoute);
     },

@@ -12,43 +12,30 @@ type NeighborhoodSelectProps = Pick<
   options: NeighborhoodOption[];
   value: string;
   onChange: (value: string, option: NeighborhoodOption) => void;
-  disabled?: boolean;
-  icon?: InputLineProps['leftIcon'];
-  iconColor?: string;
 };
 
 /** Looks like the text fields around it, and opens the list of the city's neighbourhoods. */
-export function NeighborhoodSelect({
-  options,
-  value,
-  onChange,
-  isLoading = false,
-  disabled = false,
-  icon = 'chevron-right',
-  iconColor = colors.defaultGray70,
-  ...line
-}: NeighborhoodSelectProps) {
+export function NeighborhoodSelect({ options, value, onChange, isLoading = false, ...line }: NeighborhoodSelectProps) {
   const [isOpen, setIsOpen] = useState(false);
   const chosen = options.find((option) => option.value === value);
-  const isDisabled = disabled || isLoading;
 
   return (
     <>
       <Touchable
         aria-label={[line.label, chosen?.label].filter(Boolean).join(': ')}
         aria-expanded={isOpen}
-        disabled={isDisabled}
+        disabled={isLoading}
         onPress={() => setIsOpen(true)}
       >
         <View aria-hidden pointerEvents="none">
           <InputLine
             {...line}
             value={chosen?.label ?? ''}
-            editable={!isDisabled}
+            editable={!isLoading}
             tabIndex={-1}
             isLoading={isLoading}
-            leftIcon={icon}
-            leftIconColor={isDisabled ? colors.defaultGray20 : iconColor}
+            leftIcon="chevron-right"
+            leftIconColor={isLoading ? colors.defaultGray20 : colors.defaultGray70}
           />
         </View>
       </Touchable>

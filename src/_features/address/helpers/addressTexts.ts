@@ -18,7 +18,7 @@ export const titleCase = (text: string): string =>
     .map((word, index) => (index === 0 || word.length > 2 ? capitalizeFirstLetter(word) : word.toLowerCase()))
     .join(' ');
 
-export const removeSpecialCharacters = (text: string): string => text.replace(/[^a-zA-Z0-9-]/g, '');
+const removeSpecialCharacters = (text: string): string => text.replace(/[^a-zA-Z0-9-]/g, '');
 
 /** For every keystroke: what holds a digit stays short, while words may go on. */
 export function normalizeAddressNumber(text: string): string {

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { ButtonIcon, Icon, Text } from '@/_components';
+import { ButtonIcon, Icon, Text, TextField } from '@/_components';
 import { CARD_SHADOW, colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useDebounce } from '@/services/hooks';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
@@ -7,11 +7,11 @@ import { useAppSelector } from '@/store';
 import { balanceText } from './balanceText';
 
 /** What can be spent, what is still to come, and the way to their explanation. */
-export function CardKnowMoreButton({ style }: { style?: StyleProp<ViewStyle> }) {
+export function CardKnowMoreButton() {
   const navigation = useScreenNavigation();
   const { availableBalance, pendingBalance } = useAppSelector(({ cashback }) => cashback);
   return (
-    <View style={[styles.card, style]}>
+    <View style={styles.card}>
       <View style={styles.row}>
         <View style={styles.balance}>
           <Text look="label">Disponível</Text>

@@ -3,6 +3,7 @@ import { PageWrapper, Text } from '@/_components';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { useAppSelector } from '@/store';
 import { balanceText } from './balanceText';
+import { HowToEarn, HowToPay } from './cashbackRules';
 
 /** How cashback is earned and spent. */
 export function CashbackKnowMoreScreen() {
@@ -30,30 +31,14 @@ export function CashbackKnowMoreScreen() {
           </Text>
         </View>
       </View>
-      <Text>
-        {'Você paga pelo PIX e acumula '}
-        <Strong text="cashback" />
-        {'. Use seu saldo acumulado para finalizar um pedido ou se prefirir acumule para futuras compras.'}
-      </Text>
+      <HowToEarn />
       <Text look="title" color="brand20">
         Como funciona?
       </Text>
-      <Text>
-        {'Na etapa de finalização do pedido você terá que realizar o pagamento pelo app com '}
-        <Strong text="PIX" />
-        {
-          '. O resto pode deixar que eu entrego pra você! Seu saldo vai estar disponível 12h após a finalização do pedido.'
-        }
-      </Text>
+      <HowToPay />
     </PageWrapper>
   );
 }
-
-const Strong = ({ text }: { text: string }) => (
-  <Text face="montserratBold" color="brand20">
-    {text}
-  </Text>
-);
 
 const styles = StyleSheet.create({
   content: {

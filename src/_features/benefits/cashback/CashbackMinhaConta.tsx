@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Text, Toggle, Touchable } from '@/_components';
-import { ModalCashbackCarousel } from '@/_features/cashback/ModalCashbackCarousel';
-import { useCashbackSwitch } from '@/_features/cashback/useCashbackSwitch';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { BackButton, NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import { useScreenNavigation } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { ModalCashbackCarousel } from './ModalCashbackCarousel';
+import { useCashbackSwitch } from './useCashbackSwitch';
 
 const REPORTS = { name: 'CashbackMinhaConta', switchCode: 50, balanceCode: 49 };
 const stay = () => {};

@@ -8,7 +8,7 @@ type CouponUse = {
   comesFromCartListScreen: boolean;
 };
 
-export type CouponRule = { message: string; isRuleNotAttended: boolean };
+type CouponRule = { message: string; isRuleNotAttended: boolean };
 
 const paymentText = ({ paymentMessage }: Coupon) => `${paymentMessage.message} ${paymentMessage.paymentMethod}.`;
 

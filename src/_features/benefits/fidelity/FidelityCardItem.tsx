@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ButtonIcon, Icon, Picture, Text, Touchable } from '@/_components';
 import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
 import { format, moneyLabel } from '@/helpers';
@@ -11,7 +11,6 @@ import { FidelityCardItemGradientCheck } from './FidelityCardItemGradientCheck';
 
 type FidelityCardItemProps = {
   fidelityCard: FidelityCard;
-  style?: StyleProp<ViewStyle>;
   /** It stands on the screen of its details. */
   isRedirectToFidelityCardDetailsDisabled?: boolean;
 };
@@ -24,7 +23,6 @@ const ENDINGS: Record<string, string | undefined> = {
 /** A place's stamp card: what it promises, and how far the person has come. */
 export function FidelityCardItem({
   fidelityCard,
-  style,
   isRedirectToFidelityCardDetailsDisabled = false,
 }: FidelityCardItemProps) {
   const { place, qtOrdersToReward, ordersIds, rewardValue, expirationDate, status } = fidelityCard;
@@ -43,7 +41,7 @@ export function FidelityCardItem({
     });
 
   return (
-    <View testID={`fidelity-card-${fidelityCard._id}`} style={[styles.card, ending && styles.ended, style]}>
+    <View testID={`fidelity-card-${fidelityCard._id}`} style={[styles.card, ending && styles.ended]}>
       <View style={styles.row}>
         <Touchable aria-label={place.nomeExibicao} hitSlop={10} onPress={openPlace}>
           <Picture source={AvatarPlaceThumb(place.avatar?.publicId, place.avatar?.version)} style={styles.avatar} />

@@ -1,17 +1,15 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { FidelityCardOnboardingModal } from './FidelityCardOnboardingModal';
 
 /** Opens the introduction once more. */
-export function FidelityCardSeeTutorial({ style }: { style?: StyleProp<TextStyle> }) {
+export function FidelityCardSeeTutorial() {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
       <Touchable onPress={() => setIsOpen(true)} style={styles.link}>
-        <Text face="montserratBold" style={style}>
-          ver tutorial novamente
-        </Text>
+        <Text face="montserratBold">ver tutorial novamente</Text>
       </Touchable>
       <FidelityCardOnboardingModal visible={isOpen} onClose={() => setIsOpen(false)} />
     </>

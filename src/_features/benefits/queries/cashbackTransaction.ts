@@ -1,7 +1,7 @@
-import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
 import type { Id } from '@/records';
 import { dataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
 /** What an entry of the cashback statement says about its order. */
 export const useCashbackTransaction = (transactionId: Id) =>

@@ -174,12 +174,7 @@ type CouponMinimumPriceModalProps = {
   closeModal: () => void;
 };
 
-export const CouponMinimumPriceModal = ({
-  visible,
-  couponValue,
-  confirmModal,
-  closeModal,
-}: CouponMinimumPriceModalProps) => (
+const CouponMinimumPriceModal = ({ visible, couponValue, confirmModal, closeModal }: CouponMinimumPriceModalProps) => (
   <DialogWarning
     visible={visible}
     handleClose={closeModal}
@@ -195,7 +190,7 @@ export const CouponMinimumPriceModal = ({
   />
 );
 
-export const ModalBenefitsHelp = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
+const ModalBenefitsHelp = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
   <ModalWindow visible={visible} animationType="fade" onRequestClose={onClose} aria-label="Ajuda">
     <SafeAreaView style={styles.page}>
       <BackNavigationBar barTitle="AJUDA" chevronDirection="left" onChevronPress={onClose} />

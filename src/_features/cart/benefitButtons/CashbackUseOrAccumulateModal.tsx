@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Dialog, Text, Touchable } from '@/_components';
+import { balanceText } from '@/_features/benefits/cashback/balanceText';
 import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 import type { CashbackBalance } from '@/records';
 import { useAppSelector } from '@/store';
@@ -53,7 +54,7 @@ export function CashbackUseOrAccumulateModal({
         {...option('useCashback')}
         title="usar saldo disponível"
         text="seu saldo"
-        amount={`${balance.currencySymbol} ${balance.currencyNoSymbol}`}
+        amount={balanceText(balance)}
         color="newBrandGreen10"
         disabled={isEmptyBalance(balance)}
       />

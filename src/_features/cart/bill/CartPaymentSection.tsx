@@ -161,7 +161,7 @@ function LotteryHint({ order: { cart, bill } }: { order: CartOrder }) {
 
 type TaxServiceValueInfoProps = { visible: boolean; handleClose: () => void };
 
-export const TaxServiceValueInfo = ({ visible, handleClose }: TaxServiceValueInfoProps) => (
+const TaxServiceValueInfo = ({ visible, handleClose }: TaxServiceValueInfoProps) => (
   <DialogWarning
     visible={visible}
     handleClose={handleClose}

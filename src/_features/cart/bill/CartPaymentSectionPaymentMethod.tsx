@@ -25,7 +25,7 @@ export function CartPaymentSectionPaymentMethod({ formOfPayment }: { formOfPayme
   );
 }
 
-export function formOfPaymentText(sigla: string): string {
+function formOfPaymentText(sigla: string): string {
   if (sigla === SIGLA_DINHEIRO) return 'dinheiro';
   if (sigla === SIGLA_PIX) return 'PIX ';
   if (sigla.includes('CARTEIRAS_DIGITAIS')) return 'carteira digital';

@@ -30,7 +30,7 @@ export function CartDiffNotice() {
 type CarrinhoDiffProps = { diff: Partial<CartDiff>; onClose: () => void };
 
 /** What has changed at the place since the cart was filled. */
-export const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => (
+const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => (
   <SafeAreaView style={styles.screen}>
     <View style={styles.header}>
       <WarningSVG />

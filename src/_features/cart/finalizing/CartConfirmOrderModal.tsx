@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Icon, type IconName, Text } from '@/_components';
+import type { DeliveryChoice } from '@/_features/delivery/deliveryChoice';
 import { PaymentPicture } from '@/catalogue/payments/PaymentPicture';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { capitalize, moneyLabel } from '@/helpers';
-import type { DeliveryAddress, PlaceAddress, PlaceRecord } from '@/records';
-import type { DeliveryChoice } from '../../delivery/deliveryChoice';
+import { moneyLabel } from '@/helpers';
+import type { PlaceRecord } from '@/records';
+import { districtOf, streetOf } from '../addressText';
 import { allowsCashback } from '../benefits';
 import type { CartOrder } from '../order';
 import { paymentText } from './paymentText';
@@ -80,14 +81,6 @@ function AddressSection({ order: { isDelivery, address, place } }: { order: Cart
       text={where ? districtOf(where) : ''}
     />
   );
-}
-
-const streetOf = ({ logradouro, numero }: DeliveryAddress | PlaceAddress): string =>
-  `${capitalize(logradouro ?? '')}, ${capitalize(numero ?? '')}`;
-
-function districtOf(address: DeliveryAddress | PlaceAddress): string {
-  const city = address.municipio?.nome ?? ('municipioNome' in address ? address.municipioNome : '');
-  return `${capitalize(address.bairro ?? '')} - ${capitalize(city ?? '')}`;
 }
 
 function CartConfirmOrderModalPaymentMethod({ order: { payment, bill, changeValue } }: { order: CartOrder }) {

@@ -3,12 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button, Text } from '@/_components';
 import { PaymentSvgNupay, PaymentSvgPicpay } from '@/_components/svg';
+import { openPaymentLink } from '@/_features/payment/walletApp/openPaymentLink';
 import { SIGLA_GOOGLE_PAY, SIGLA_NUPAY, SIGLA_PICPAY } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { getCardImageBiggerLabelsPath } from '@/helpers';
-import { device } from '@/platform/device';
-import { opener } from '@/platform/opener';
-import { settings } from '@/platform/settings';
 import type { FinalizeResult, PaymentMethod } from '@/records';
 import { FormaPagamentoImg } from '@/services/images';
 import { Requests } from '@/services/requests';
@@ -86,34 +84,25 @@ export function LoaderFinalizingDigitalWallet() {
   );
 }
 
-function WalletPicture({ method: { sigla = '', imagem } }: { method: Partial<PaymentMethod> }) {
-  if (sigla === SIGLA_NUPAY) return <PaymentSvgNupay fill={colors.white} />;
-  if (sigla === SIGLA_PICPAY) return <PaymentSvgPicpay fill={colors.white} width={normalizeWidPx(93)} />;
-  const picture = getCardImageBiggerLabelsPath(sigla) || FormaPagamentoImg(imagem?.publicId, imagem?.version);
-  return <Image source={picture} contentFit="contain" style={styles.picture} />;
-}
-
-const isUrlFromAmeDigital = (url: string): boolean => url.startsWith('amedigital');
-
 /** Whether the wallet, or the page where it can be had, has been opened. */
 async function openPayment(link: string): Promise<boolean> {
   try {
-    await opener.openURL(link);
+    await openPaymentLink(link);
     return true;
   } catch (failure) {
-    const storePage = device.os === 'ios' ? settings.AME_APP_STORE_URL : settings.AME_GOOGLE_PLAY_URL;
-    if (isUrlFromAmeDigital(link) && storePage) {
-      return opener.openURL(storePage).then(
-        () => true,
-        () => false,
-      );
-    }
     const { message } = failure as Error;
     Requests.registraExecutionException(
       `LoaderFinalizandoDigitalWalletPayment.startCountdownToOpenPicpayLink. ${message}`,
     ).catch(() => {});
     return false;
   }
+}
+
+function WalletPicture({ method: { sigla = '', imagem } }: { method: Partial<PaymentMethod> }) {
+  if (sigla === SIGLA_NUPAY) return <PaymentSvgNupay fill={colors.white} />;
+  if (sigla === SIGLA_PICPAY) return <PaymentSvgPicpay fill={colors.white} width={normalizeWidPx(93)} />;
+  const picture = getCardImageBiggerLabelsPath(sigla) || FormaPagamentoImg(imagem?.publicId, imagem?.version);
+  return <Image source={picture} contentFit="contain" style={styles.picture} />;
 }
 
 const styles = StyleSheet.create({

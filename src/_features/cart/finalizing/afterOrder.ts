@@ -1,6 +1,6 @@
 import { GET_FIDELITY_CARD_ACTIVE_LIST } from '@/_features/benefits/queries/fidelityCards';
 import type { FinalizeResult } from '@/records';
-import { facebookRegisterPurchase, logFirebaseEvent, sendFirebaseAnalytics } from '@/services/analytics';
+import { facebookRegisterPurchase, logFirebaseEvent } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import type { AppThunk } from '@/store';
@@ -11,8 +11,7 @@ import {
   sucessoCarrinhoWithDigitalPayment,
 } from '@/store/actions/notices/finalization';
 import { setFirstOrderPlace } from '@/store/actions/placeListActions';
-import { selectSignedInUsuario } from '@/store/selectors';
-import type { CartOrder } from '../order';
+import { registerPurchase } from '../analytics';
 import type { Attempt } from './fate';
 
 /** An order stands whatever becomes of this. */
@@ -54,32 +53,3 @@ const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
     dispatch(sendError(`CartListScreen.finalizarCarrinhoV2().getCashbackSaldo(). ${failureText(failure)} }`, 55));
   }
 };
-
-const registerPurchase =
-  (order: CartOrder, { pedidoId, pedidoCodigo }: FinalizeResult): AppThunk<Promise<void>> =>
-  (_dispatch, getState) => {
-    const { cart, place, address, payment } = order;
-    return sendFirebaseAnalytics({
-      event: 'purchase',
-      shouldSaveOnDB: true,
-      params: {
-        usuarioId: selectSignedInUsuario(getState())?._id,
-        carrinhoId: cart._id,
-        carrinhoPrecoProdutos: cart.precoTotal,
-        carrinhoQtdProdutos: cart.produtos.length,
-        placeId: place._id,
-        entregaPreco: address?.precoEntrega,
-        isRetirada: !order.isDelivery,
-        formaPagamentoSigla: payment.sigla,
-        formaPagamentoNome: payment.nome,
-        pedidoId,
-        pedidoCodigo,
-        municipioId: address?.municipio._id,
-        municipioNome: address?.municipio.nome,
-        municipioUf: address?.municipio.uf,
-        cupomPreco: order.coupon?.absoluteValue,
-        hasProdutoFreteGratis: cart.hasProductWithFreeDelivery,
-        hasFreteGratisApartirDe: order.hasFreeDelivery,
-      },
-    });
-  };

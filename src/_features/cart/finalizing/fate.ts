@@ -14,7 +14,7 @@ export type Attempt = {
   lastOrderId?: Id | null;
 };
 
-export type Fate = { is: 'placed'; result: FinalizeResult } | { is: 'notPlaced' } | { is: 'unknown' };
+type Fate = { is: 'placed'; result: FinalizeResult } | { is: 'notPlaced' } | { is: 'unknown' };
 
 const FIRST_PAGE = 10;
 

@@ -231,9 +231,10 @@ describe('a refusal', () => {
     dispatch(setCouponsAssociatedWithCart([{ cartId: order.cart._id } as Coupon, { cartId: 'other' } as Coupon]));
     expect(await confirm()).toEqual({ is: 'failed', isCard: false });
     expect(cartNow()?._id).toBe(order.cart._id);
-    expect(state().places.formOfPayment).toEqual(CASH);
+    expect(state().places.littleCartIdAssociatedWithFormOfPayment.get(order.cart._id)?.chosenFormOfPayment).toEqual(
+      CASH,
+    );
     expect(state().coupon.couponsAssociatedWithCart).toEqual([{ cartId: 'other' }]);
-    expect(state().notification.carrinhoFinalizandoError).toContain('Pagamento não autorizado');
   });
 
   test('of a saved card closes the view, so that another way can be chosen', async () => {
@@ -246,7 +247,6 @@ describe('a refusal', () => {
   test("spends a wallet's one-time token", async () => {
     const { confirm, state } = await openOrder(GOOGLE_PAY, { observacao: '#recusa' });
     await confirm();
-    expect(state().places.formOfPayment).toEqual({});
     expect([...state().places.littleCartIdAssociatedWithFormOfPayment.values()]).toEqual([]);
   });
 

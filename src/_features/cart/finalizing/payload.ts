@@ -3,7 +3,7 @@ import type { CartDelivery, FinalizeCartPayload, LatitudeLongitude, WhenProductI
 import type { CartOrder } from '../order';
 
 /** What an order needs that the cart does not know. */
-export type Circumstances = LatitudeLongitude & {
+type Circumstances = LatitudeLongitude & {
   fingerprint?: string;
   clearSaleSessionId?: string;
   whenProductIsLacking: WhenProductIsLacking;

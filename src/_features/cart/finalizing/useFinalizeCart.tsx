@@ -2,7 +2,7 @@ import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Reais, WhenProductIsLacking } from '@/records';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { setChangeValue } from '@/store/actions/cartActions';
+import { keepPaymentOfCart } from '@/store/actions/cartActions';
 import { closeCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { DadosBasicosScreen } from '../../basicData/DadosBasicosScreen';
 import { NoScheduledDeliverySlotsWarningModal } from '../../delivery/NoScheduledDeliverySlotsWarningModal';
@@ -116,10 +116,10 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
     if (isDoubtfulCartGone) tellOfDoubtfulOrder();
   }, [isDoubtfulCartGone]);
 
-  const handleModalChangeResponse = (_needsChange: boolean, amount: Reais) => {
+  const handleModalChangeResponse = (amount: Reais) => {
     if (!order) return;
     registerStepCompleted('Select Change', order, String(amount));
-    dispatch(setChangeValue(amount));
+    dispatch(keepPaymentOfCart(order.cart._id, { changeValue: amount }));
     ask(afterChange(order.place));
   };
 

@@ -1,26 +1,18 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
-import { FoldButton } from '@/catalogue/orderProducts/FoldButton';
-import { OrderProduct } from '@/catalogue/orderProducts/OrderProduct';
+import { OrderProducts } from '@/catalogue/orderProducts/OrderProducts';
 import { normalizeWidPx } from '@/config/theme';
 import type { CartProduct } from '@/records';
 
 type CartOrderCardProps = {
   products?: CartProduct[];
   handleCartProductPress: (line: CartProduct) => void;
-  /** The person has taken it out; the server has still to hear of it. */
   isLeaving: (line: CartProduct) => boolean;
 };
 
-const MOST_LINES = 10;
-
-/** The lines of a cart; a long one is folded. */
+/** What is in a cart. */
 export function CartOrderCard({ products = [], handleCartProductPress, isLeaving }: CartOrderCardProps) {
   const count = products.length;
-  const [status, setStatus] = useState<'showMore' | 'showLess' | 'hidden'>(count > MOST_LINES ? 'showMore' : 'hidden');
-  // A cart that grows under the person's eyes is not folded before them.
-  if (count <= MOST_LINES && status !== 'hidden') setStatus('hidden');
   if (count === 0) return null;
   return (
     <View>
@@ -30,20 +22,7 @@ export function CartOrderCard({ products = [], handleCartProductPress, isLeaving
           ({count} {count === 1 ? 'item' : 'itens'} no seu carrinho)
         </Text>
       </View>
-      {products.slice(0, status === 'showMore' ? MOST_LINES : undefined).map((line) => (
-        <OrderProduct
-          key={line._id}
-          product={line}
-          onPress={handleCartProductPress}
-          style={isLeaving(line) && styles.leaving}
-        />
-      ))}
-      {status !== 'hidden' && (
-        <FoldButton
-          isFolded={status === 'showMore'}
-          onPress={() => setStatus(status === 'showMore' ? 'showLess' : 'showMore')}
-        />
-      )}
+      <OrderProducts lines={products} onPress={handleCartProductPress} isLeaving={isLeaving} />
     </View>
   );
 }
@@ -55,5 +34,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingBottom: normalizeWidPx(12),
   },
-  leaving: { opacity: 0.4 },
 });

@@ -1,4 +1,4 @@
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Dialog, Picture, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -37,13 +37,12 @@ type CartListItemProps = {
   /** What a press does, when that is not to open the cart. */
   action?: string;
   onPress?: (cart: ShoppingCartSummary) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
-export function CartListItem({ cart, isSelected = false, action, onPress, style }: CartListItemProps) {
+export function CartListItem({ cart, isSelected = false, action, onPress }: CartListItemProps) {
   const { place, quantidadeProdutos, precoTotal } = cart;
   return (
-    <Touchable onPress={() => onPress?.(cart)} style={[styles.row, isSelected && styles.selected, style]}>
+    <Touchable onPress={() => onPress?.(cart)} style={[styles.row, isSelected && styles.selected]}>
       <Picture
         source={ImgPlaceCategoria(place.avatar?.publicId, place.avatar?.version)}
         contentFit="contain"

@@ -16,7 +16,7 @@ const getLatestShoppingCarts = (deliveryAddressId: Id): Promise<LatestShoppingCa
     .catch(handleResponseError({ methodPath: 'getLatestShoppingCarts' }));
 
 /** The person's open carts at all places, as they stand for an address. Every change of a cart makes them load again. */
-export const useGetLatestShoppingCarts = (
+const useGetLatestShoppingCarts = (
   deliveryAddressId: Id = '',
   options: Partial<UseQueryOptions<LatestShoppingCarts>> = {},
 ) =>

@@ -3,9 +3,9 @@ import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
 
-export const GET_SCHEDULED_DELIVERIES = 'GET_SCHEDULED_DELIVERIES';
+const GET_SCHEDULED_DELIVERIES = 'GET_SCHEDULED_DELIVERIES';
 
-export async function getScheduledDeliveries(placeId: Id): Promise<Required<WorkSchedules>> {
+async function getScheduledDeliveries(placeId: Id): Promise<Required<WorkSchedules>> {
   const { data } = await apiClient.get<WorkSchedules>(serverPath`/api/places/app/${placeId}/work-schedules`);
   // A refusal would read as a place whose windows are all taken.
   if (!data || typeof data !== 'object' || 'r' in data) throw new Error('Work schedules should be an object');
@@ -48,7 +48,7 @@ export const isScheduleOnly = (place: Scheduling): boolean =>
   place?.scheduleDelivery?.isActive === true && place.scheduleDelivery.isImmediateDelivery === false;
 
 /** What a place has to offer: "none" where orders are not scheduled, "soldOut" only when it has said so itself. */
-export type SlotsState = 'none' | 'loading' | 'failed' | 'soldOut' | 'open';
+type SlotsState = 'none' | 'loading' | 'failed' | 'soldOut' | 'open';
 
 export function useSlotsOf(place: PlaceRecord | undefined) {
   const isAsked = canAskForSlots(place);

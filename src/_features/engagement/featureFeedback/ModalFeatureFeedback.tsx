@@ -5,7 +5,7 @@ import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 import type { FeatureFeedbackAnswer } from '@/records';
 import { usePostFeatureFeedback } from '../queries/featureFeedback';
 
-export const ENUM_METRIC_TYPE = { CES: 'CES', CSAT: 'CSAT' } as const;
+const ENUM_METRIC_TYPE = { CES: 'CES', CSAT: 'CSAT' } as const;
 
 type MetricType = keyof typeof ENUM_METRIC_TYPE;
 type Scale = { scaleValue: number; activeColor: ColorName };

@@ -1,9 +1,8 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { Text } from '@/_components';
+import { Text, TextField } from '@/_components';
 import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { ButtonMain, RoundedNumbersEvaluation } from '@/legacy-components';
-import { TextField } from '@/legacy-components/TextField';
 
 const SCORES = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 

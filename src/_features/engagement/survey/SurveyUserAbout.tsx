@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DialogWarning, Icon, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 
@@ -8,12 +8,12 @@ const WHY =
 const PRIVACY =
   'Não se preocupe, estamos trabalhando em conformidade com a LGPD para garantir a sua privacidade e segurança dos seus dados.';
 
-export function SurveyUserAbout({ style }: { style?: StyleProp<ViewStyle> }) {
+export function SurveyUserAbout() {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
   return (
     <>
-      <Touchable onPress={() => setIsOpen(true)} style={[styles.link, style]}>
+      <Touchable onPress={() => setIsOpen(true)} style={styles.link}>
         <Text look="small">Sobre a pesquisa</Text>
         <Icon name="help-outline" size={normalizeWidPx(16)} color={colors.defaultGray70} />
       </Touchable>

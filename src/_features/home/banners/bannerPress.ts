@@ -8,7 +8,7 @@ import { refreshUsuarioData, setIsLoginToPurchaseModalVisible } from '@/store/ac
 import { actionRegisterEventOnDatabase } from '@/store/actions/systemActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import type { HomeBanner } from '@/store/slices/banners';
-import { handleOpenUrl } from '../openUrl';
+import { openNamedPage } from '../openNamedPage';
 
 /** Products for whoever has not ordered yet. */
 const PRIMEIRA_COMPRA = 'PRIMEIRA_COMPRA';
@@ -41,12 +41,12 @@ const navigateToCashbackPlaces = (): void =>
 const openLinkOrPlaces =
   (banner: HomeBanner): AppThunk =>
   (dispatch) => {
-    if (banner.hasHyperLink && banner.hyperLink) dispatch(handleOpenUrl(banner.hyperLink));
+    if (banner.hasHyperLink && banner.hyperLink) dispatch(openNamedPage(banner.hyperLink));
     else navigateToBanner(banner);
   };
 
 /** Where a banner leads. The two layouts differ: only the vertical one knows banners of products. */
-export type BannerLead = (banner: HomeBanner) => AppThunk;
+type BannerLead = (banner: HomeBanner) => AppThunk;
 
 export const leadOfVerticalBanner: BannerLead = (banner) => (dispatch) => {
   if (banner.bannerType === 'PRODUTO') openProducts(banner.sigla ?? '', banner.titulo);

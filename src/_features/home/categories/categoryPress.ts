@@ -6,7 +6,7 @@ import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import type { AppThunk } from '@/store';
 import { actionRegisterEventOnDatabase } from '@/store/actions/systemActions';
-import { handleOpenUrl } from '../openUrl';
+import { openNamedPage } from '../openNamedPage';
 
 /** On the screen a supermarket is a market; everywhere else it keeps the name that the server gave it. */
 export const displayedName = ({ nome }: AppCategory): string => (nome === 'Supermercado' ? 'Mercado' : nome);
@@ -26,7 +26,7 @@ export const handleCategoryPress =
       }),
     );
     if (hyperLink) {
-      dispatch(handleOpenUrl(hyperLink));
+      dispatch(openNamedPage(hyperLink));
       return;
     }
     navigate(Routes.placeListaPersonalizada, {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
-import { useCashback } from '@/catalogue/useCashback';
+import { useGivesCashback } from '@/catalogue/useGivesCashback';
 import { IMG_ICON_PLUS_CIRCLE, LISTA_TIPO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { CdnImage, PlaceRecord } from '@/records';
@@ -84,7 +84,7 @@ type RoundEntryProps = {
 };
 
 function RoundEntry({ name, picture, place, onPress }: RoundEntryProps) {
-  const hasCashback = useCashback(place);
+  const hasCashback = useGivesCashback(place);
   return (
     <Touchable onPress={onPress} style={styles.entry}>
       <Picture source={ImgPlaceCategoria(picture?.publicId, picture?.version)} style={styles.picture} />
@@ -105,7 +105,7 @@ const BADGE = normalizeWidPx(23);
 const LINE = normalizeWidPx(13);
 
 /** With the skeleton's 70 this is as high as a loaded entry. */
-export const ROUND_ENTRY_NAME_HEIGHT = PICTURE + 2.5 * LINE - normalizeWidPx(70);
+const ROUND_ENTRY_NAME_HEIGHT = PICTURE + 2.5 * LINE - normalizeWidPx(70);
 
 const styles = StyleSheet.create({
   // Holds "Hamburgueria" in one line.

@@ -7,13 +7,12 @@ import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
-import { navigate, useRouteParams } from '@/services/navigation';
+import { navigate, useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { localStorageItems } from '@/services/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setSafeAreaColor } from '@/store/actions/navActions';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { useLoginNavigation } from '../useLoginNavigation';
 import { GoToWhatsappModal } from './GoToWhatsappModal';
 import { ResendOptions } from './ResendOptions';
 import { useCodeCheck } from './useCodeCheck';
@@ -25,7 +24,7 @@ const FOCUS_DELAY = 500;
 
 export function InsertPhoneCode() {
   const dispatch = useAppDispatch();
-  const navigation = useLoginNavigation();
+  const navigation = useScreenNavigation();
   const { numeroCelular, isLoginToCompletePurchase = false, isUpdatingNumber } = useRouteParams(Routes.InsertPhoneCode);
   const userId = useAppSelector(selectSignedInUsuario)?._id;
   const changingUserId = isUpdatingNumber ? userId : undefined;

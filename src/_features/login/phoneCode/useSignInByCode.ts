@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { colors } from '@/config/theme';
 import type { Usuario } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useScreenNavigation } from '@/services/navigation';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { ensureVisitanteToken, setTokenChecked, setUsuario } from '@/store/actions/authActions';
@@ -12,7 +13,6 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
 import { selectDeliveryAddress, selectSignedInUsuario } from '@/store/selectors';
 import { usePostLoginUser } from '../queries/phoneCodes';
-import { useLoginNavigation } from '../useLoginNavigation';
 import type { CodeOutcomes } from './useCodeCheck';
 
 type SignInByCode = {
@@ -23,7 +23,7 @@ type SignInByCode = {
 
 export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcomes }: SignInByCode) {
   const dispatch = useAppDispatch();
-  const navigation = useLoginNavigation();
+  const navigation = useScreenNavigation();
   const isSignedIn = useRef(false);
   const [isSavingAddress, setIsSavingAddress] = useState(false);
 

@@ -31,10 +31,10 @@ export const DEFAULT_ONBOARDING_SCREENS: OnboardingScreen[] = [
   { image: require('@/assets/img/onboarding/pizzas.jpeg') },
 ];
 
-export const GET_ONBOARDING_SCREENS_KEY = 'GET_ONBOARDING_SCREENS_KEY';
+const GET_ONBOARDING_SCREENS_KEY = 'GET_ONBOARDING_SCREENS_KEY';
 
 /** Never fails: the first start must not depend on the server. */
-export const getOnboardingScreens = (): Promise<OnboardingScreen[]> =>
+const getOnboardingScreens = (): Promise<OnboardingScreen[]> =>
   apiClient
     .get<{ screens?: RemoteScreen[] }>('/usuarios/onboarding')
     .then(({ data }) => (data.screens?.length ? data.screens : DEFAULT_ONBOARDING_SCREENS))

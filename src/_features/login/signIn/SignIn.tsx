@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { normalizeWidPx } from '@/config/theme';
 import { backKey } from '@/platform/backKey';
 import { tracking } from '@/platform/tracking';
@@ -23,10 +23,9 @@ type SignInProps = {
   onChangeInsertingNumber?: (isInserting: boolean) => void;
   /** A guest signs in because of what they want to buy. */
   isLoginToCompletePurchase?: boolean;
-  style?: StyleProp<ViewStyle>;
 };
 
-export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = false, style }: SignInProps) {
+export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = false }: SignInProps) {
   const dispatch = useAppDispatch();
   const [isInsertingNumber, setIsInsertingNumber] = useState(false);
   // A guest who has chosen to enter gets in as soon as there is a token.
@@ -70,7 +69,7 @@ export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = fa
     dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }));
   };
 
-  const panelStyle = [isLoginToCompletePurchase && styles.inDialog, style];
+  const panelStyle = isLoginToCompletePurchase && styles.inDialog;
   return isInsertingNumber ? (
     <InsertPhone
       isLoginToCompletePurchase={isLoginToCompletePurchase}

@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { InputCheckbox, Text } from '@/_components';
 import { PRIVACY_POLICY_URL } from '@/config/constants';
 import { normalizeWidPx, tipografy } from '@/config/theme';
-import { opener } from '@/platform/opener';
 import { useAppDispatch } from '@/store';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { openPage } from '@/store/actions/openPage';
 
 type TermsAgreementProps = { hasAccepted: boolean; handleToggleTerms: () => void };
 
@@ -13,11 +12,8 @@ const AGREEMENT = 'Ao continuar, você está concordando com nossos termos de us
 export function TermsAgreement({ hasAccepted, handleToggleTerms }: TermsAgreementProps) {
   const dispatch = useAppDispatch();
 
-  const seePrivacyTerms = () => {
-    opener.openURL(PRIVACY_POLICY_URL).catch(() => {
-      dispatch(showGeneralErrorModal('Erro ao acessar a política de privacidade, por favor, tente mais tarde.'));
-    });
-  };
+  const seePrivacyTerms = () =>
+    dispatch(openPage(PRIVACY_POLICY_URL, 'Erro ao acessar a política de privacidade, por favor, tente mais tarde.'));
 
   return (
     <View style={styles.row}>

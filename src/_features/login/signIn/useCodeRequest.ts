@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { latestOnly } from '@/services/latest';
+import { useScreenNavigation } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken, setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode } from '../queries/phoneCodes';
-import { useLoginNavigation } from '../useLoginNavigation';
 
 const requests = latestOnly();
 
@@ -14,7 +14,7 @@ const requests = latestOnly();
  */
 export function useCodeRequest(isLoginToCompletePurchase: boolean) {
   const dispatch = useAppDispatch();
-  const navigation = useLoginNavigation();
+  const navigation = useScreenNavigation();
   const request = useRef<{ isCurrent(): boolean }>(undefined);
   const [isWaitingForToken, setIsWaitingForToken] = useState(false);
 

@@ -6,16 +6,16 @@ import { colors } from '@/config/theme';
 import { Animation } from '@/platform/animation';
 import { crashReports } from '@/platform/crashReports';
 import { queryClient } from '@/services/cache';
+import { useScreenNavigation } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { localStorageItems } from '@/services/storage';
 import { onboardingQuery, remotePicture } from '../queries/onboardingScreens';
-import { useLoginNavigation } from '../useLoginNavigation';
 
 /** Nobody stays here because a player did not load or did not say that it has finished. */
 const LONGEST_ANIMATION = 3000;
 
 export function SplashScreen() {
-  const navigation = useLoginNavigation();
+  const navigation = useScreenNavigation();
   const hasLeft = useRef(false);
 
   const leave = async () => {

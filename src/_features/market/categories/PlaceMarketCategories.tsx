@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PageWrapper, Text } from '@/_components';
-import { formatCategoriesList } from '@/_features/place/formatCategoriesList';
 import { PlaceNavigationBar } from '@/_features/place/header/PlaceNavigationBar';
 import { getPlaceLayout } from '@/catalogue/placeLayout';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
@@ -24,7 +23,7 @@ export function PlaceMarketCategories() {
       }
     >
       <RowWindow
-        items={formatCategoriesList(categories)}
+        items={categories.filter(({ title }) => title !== 'PROMOÇÃO')}
         columns={COLUMNS}
         rowHeight={CATEGORY_ITEM_HEIGHT + ROW_GAP}
         rowStyle={styles.row}
@@ -33,19 +32,15 @@ export function PlaceMarketCategories() {
             todas as categorias
           </Text>
         )}
-        renderItem={(category, index) =>
-          'empty' in category ? (
-            <View style={{ width: CATEGORY_ITEM_WIDTH }} />
-          ) : (
-            <CategoryItem
-              category={category}
-              onPress={(pressed) => navigateToCategoryOrCategoryProducts(pressed, place)}
-              layout={layout}
-              viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_SUBCATEGORIES}
-              viewPosition={index + 1}
-            />
-          )
-        }
+        renderItem={(category, index) => (
+          <CategoryItem
+            category={category}
+            onPress={(pressed) => navigateToCategoryOrCategoryProducts(pressed, place)}
+            layout={layout}
+            viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_SUBCATEGORIES}
+            viewPosition={index + 1}
+          />
+        )}
       />
     </PageWrapper>
   );

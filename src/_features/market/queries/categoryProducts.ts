@@ -1,4 +1,4 @@
-import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
+import { isInStock } from '@/catalogue/products/productRules';
 import { stringifyQueryString } from '@/helpers';
 import type { Id, PlaceProduct } from '@/records';
 import { nextPageOf, useInfiniteQuery } from '@/services/cache';
@@ -7,10 +7,10 @@ import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
-import { isInStock } from './sections';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
-export const GET_PLACE_MARKET_PRODUCTS_BY_CATEGORY_ID_CACHE_KEY = 'GET_PLACE_MARKET_PRODUCTS_BY_CATEGORY_ID_CACHE_KEY';
-export const TOTAL_COUNT_HEADER = 'x-total-count';
+const GET_PLACE_MARKET_PRODUCTS_BY_CATEGORY_ID_CACHE_KEY = 'GET_PLACE_MARKET_PRODUCTS_BY_CATEGORY_ID_CACHE_KEY';
+const TOTAL_COUNT_HEADER = 'x-total-count';
 const PAGE_SIZE = 15;
 
 type CategoryOfPlace = { placeId: Id; categoryId: Id };

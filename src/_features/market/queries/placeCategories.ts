@@ -7,7 +7,7 @@ import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
 
-export const GET_PLACE_CATEGORIES_CACHE_KEY = 'GET_PLACE_CATEGORIES_CACHE_KEY';
+const GET_PLACE_CATEGORIES_CACHE_KEY = 'GET_PLACE_CATEGORIES_CACHE_KEY';
 
 type PlaceCategoriesParams = {
   placeId: Id;

@@ -1,16 +1,14 @@
+import { isInStock } from '@/catalogue/products/productRules';
 import type { Id, PlaceProduct } from '@/records';
 import { useQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
-import { apiClient } from '@/services/http';
-import { serverPath } from '@/services/http/serverPath';
-import { isInStock } from './sections';
+import { Requests } from '@/services/requests';
 
-export const GET_PLACE_PROMOTIONAL_PRODUCTS_KEY = 'GET_PLACE_PROMOTIONAL_PRODUCTS_KEY';
+const GET_PLACE_PROMOTIONAL_PRODUCTS_KEY = 'GET_PLACE_PROMOTIONAL_PRODUCTS_KEY';
 
 async function getPlacePromotionalProducts(placeId: Id): Promise<PlaceProduct[]> {
-  const { data } = await apiClient.get<PlaceProduct[]>(serverPath`/produtos/place/${placeId}/venda/promocao`);
-  return listOf(data).filter(isInStock);
+  return listOf(await Requests.getProdutosEmPromocaoByPlaceId(placeId)).filter(isInStock);
 }
 
 /** What a market has on offer. */

@@ -1,9 +1,9 @@
+import { isInStock } from '@/catalogue/products/productRules';
 import type { Id, PlaceProduct } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
-import { isInStock } from './sections';
 
 const MOST_RESULTS = 200;
 

@@ -1,14 +1,12 @@
-import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
-import { promiseAllSettled } from '@/helpers';
+import { isInStock } from '@/catalogue/products/productRules';
 import type { Id, PlaceCategory, PlaceProduct } from '@/records';
 import { dataOf, listOf } from '@/services/dataOf';
 import { PLACE_MARKET, Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
 const NONE: PlaceCategory[] = [];
-
-export const isInStock = ({ status }: PlaceProduct): boolean => status !== 'EM_FALTA';
 
 /** What a market has on offer, as if it were a category of its own. */
 const promotionsSection = (data: PlaceProduct[]): PlaceCategory => ({
@@ -35,14 +33,12 @@ const getPromotionalProducts =
 const getSections =
   (placeId: Id): AppThunk<Promise<PlaceCategory[]>> =>
   async (dispatch) => {
-    const [market, promotions] = await promiseAllSettled([
+    const [market, promotions] = await Promise.all([
       Requests.getPlaceMarketCategories(placeId),
       dispatch(getPromotionalProducts(placeId)),
     ]);
-    if (market.status === 'rejected') throw market.value;
-    const sections = dataOf(market.value, Array.isArray);
-    const onOffer = promotions.status === 'fulfilled' ? promotions.value : [];
-    return onOffer.length > 0 ? [promotionsSection(onOffer), ...sections] : sections;
+    const sections = dataOf(market, Array.isArray);
+    return promotions.length > 0 ? [promotionsSection(promotions), ...sections] : sections;
   };
 
 /** A market's catalogue in sections, each with its first products, and the promotions before them. */

@@ -7,7 +7,7 @@ import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
 import { PLACE_MARKET_SECTION_ITEMS_LIMIT } from '@/services/requests';
 
-export const GET_PLACE_MARKET_CATEGORIES_CACHE_KEY = 'GET_PLACE_MARKET_CATEGORIES_CACHE_KEY';
+const GET_PLACE_MARKET_CATEGORIES_CACHE_KEY = 'GET_PLACE_MARKET_CATEGORIES_CACHE_KEY';
 
 type MarketCategoriesParams = { placeId: Id; categoryId: Id };
 

@@ -1,4 +1,4 @@
-export type ChipState = {
+type ChipState = {
   activeIndex: number;
   /** Of the first section that stands on the list in full. */
   seenTitle: string;

@@ -136,7 +136,7 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
 const MOST_UNREAD = 99;
 
 /** What the person wrote last is nothing new to them. */
-export function unreadIn(chat: ChatObject | null | undefined): number {
+function unreadIn(chat: ChatObject | null | undefined): number {
   const { senderId, quantityOfUnreadMessages = 0 } = chat?.unreadMessages ?? {};
   return chat?.usuario?._id === senderId ? 0 : Math.min(quantityOfUnreadMessages, MOST_UNREAD);
 }

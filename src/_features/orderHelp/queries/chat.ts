@@ -8,7 +8,7 @@ import { serverPath } from '@/services/http/serverPath';
 
 type ChatOfOrder = { placeId: Id; orderCode: string; userId: Id };
 
-export const POST_VERIFY_CHAT_STATUS_KEY = 'POST_VERIFY_CHAT_STATUS_KEY';
+const POST_VERIFY_CHAT_STATUS_KEY = 'POST_VERIFY_CHAT_STATUS_KEY';
 
 const FRESH_FOR = 30_000;
 

@@ -53,7 +53,7 @@ const lineText = ({ quantidade, isPesavel, nome }: OrderProductLine) =>
   `${isPesavel ? `${String(quantidade).replace('.', ',')}kg` : quantidade} x ${nome}`;
 
 /** Somebody who has not told their name yet is not addressed by one. */
-export function statusSentence(
+function statusSentence(
   { status, entregueAt, horarioEntregue }: Pick<Pedido, 'status' | 'entregueAt' | 'horarioEntregue'>,
   nome: string | undefined,
 ): string {

@@ -3,7 +3,7 @@ import { sameNames } from '@/helpers/sameNames';
 import type { OrderStatus, Pedido } from '@/records';
 import type { OrderHelpTopic } from '@/services/navigation/routeParams';
 
-export const ENUM_ORDER_HELP_TOPICS = sameNames(
+const ENUM_ORDER_HELP_TOPICS = sameNames(
   'MEU_PEDIDO_VEIO_ERRADO',
   'MEU_PEDIDO_NAO_FOI_ENTREGUE',
   'MEU_PEDIDO_AINDA_NAO_FOI_ENTREGUE',

@@ -7,7 +7,7 @@ import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { OrderCardCta } from './OrderCardCta';
 
 /** The screen on which the person says what it is about, and calls. */
-export function useNavigateContactPlace({ order: { place } }: { order: Pedido }) {
+function useNavigateContactPlace({ order: { place } }: { order: Pedido }) {
   const navigation = useScreenNavigation();
   const navigateContactPlace = () => {
     const { nomeExibicao, _id, celular, telefone } = place;

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from '@/_components';
 import { SIGLA_DINHEIRO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -16,39 +16,24 @@ import {
   serviceFeeOf,
 } from './orderPrices';
 
-type OrderPaymentProps = {
-  order: Pedido;
-  /** These two take the place of the order's own, while the person changes it. */
-  subtotal?: Reais;
-  total?: Reais;
-  differencePaid?: Reais;
-  style?: StyleProp<ViewStyle>;
-};
-
 /** What the order costs, and how it is paid. */
-export function OrderPayment({ order, subtotal, total, differencePaid, style }: OrderPaymentProps) {
+export function OrderPayment({ order }: { order: Pedido }) {
   const { entrega, precoTotalAntigo, refundValue, cashbackPedido, cupomPedido, valorParaTroco = 0 } = order;
   const isPickUp = Boolean(entrega?.isRetirada);
-  const products = subtotal || order.precoProdutos;
-  const serviceFee = serviceFeeOf(order, products);
+  const serviceFee = serviceFeeOf(order);
   const cashback = formatOrderPaymentCashbackValues(cashbackPedido);
   const coupon = formatOrderCouponValues(cupomPedido);
   return (
-    <View style={[styles.section, style]}>
+    <View style={styles.section}>
       <Text look="section">pagamento</Text>
-      <LabelValue label="subtotal" value={moneyLabel(products)} oldValue={precoTotalAntigo} />
+      <LabelValue label="subtotal" value={moneyLabel(order.precoProdutos)} oldValue={precoTotalAntigo} />
       <LabelValue label="reembolso" value={moneyLabel(refundValue)} isVisible={Boolean(refundValue)} />
-      <LabelValue label="diferença paga" value={moneyLabel(differencePaid)} isVisible={Boolean(differencePaid)} />
       <LabelValue label="taxa de entrega" value={moneyLabel(entrega?.preco ?? 0)} isVisible={!isPickUp} />
       <LabelValue label="taxa de serviço" value={moneyLabel(serviceFee)} isVisible={serviceFee > 0} />
       {cashback && <LabelValue {...cashback} color={isCashbackSpent(cashbackPedido) ? 'newBrandRed' : 'midGreen'} />}
       {coupon && <LabelValue {...coupon} color="newBrandRed" />}
       <View style={styles.rule} />
-      <LabelValue
-        label="total"
-        value={moneyLabel(calculateOrderTotalPrice({ ...order, precoTotal: total ?? order.precoTotal }))}
-        face="montserratBold"
-      />
+      <LabelValue label="total" value={moneyLabel(calculateOrderTotalPrice(order))} face="montserratBold" />
       <LabelValue
         label={order.isOnlinePayment ? 'pagamento pelo app' : 'pagamento na entrega'}
         value={<OrderPaymentMethod order={order} />}

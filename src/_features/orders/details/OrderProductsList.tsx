@@ -1,30 +1,21 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
-import { FoldButton } from '@/catalogue/orderProducts/FoldButton';
-import { OrderProduct } from '@/catalogue/orderProducts/OrderProduct';
+import { OrderProducts } from '@/catalogue/orderProducts/OrderProducts';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { OrderProductLine, Pedido } from '@/records';
 
 /** "hidden": there is nothing to fold; otherwise the state is named by what its button would do. */
 type AccordionStatus = 'hidden' | 'showMore' | 'showLess';
 
-const toggled = (status: AccordionStatus): AccordionStatus => (status === 'showLess' ? 'showMore' : 'showLess');
-
 type OrderProductsListProps = {
   products: OrderProductLine[];
   canceledProducts?: OrderProductLine[];
   whenProductIsLacking?: Pedido['whenProductIsLacking'];
-  style?: StyleProp<ViewStyle>;
 };
 
 /** Everything that was ordered: what is sent, and what the place could not send. */
-export function OrderProductsList({
-  products,
-  canceledProducts = [],
-  whenProductIsLacking,
-  style,
-}: OrderProductsListProps) {
+export function OrderProductsList({ products, canceledProducts = [], whenProductIsLacking }: OrderProductsListProps) {
   const canFold = canceledProducts.length > 0 && (products.length > 0 || Boolean(whenProductIsLacking));
   const [folding, setFolding] = useState({ canFold, isOpen: false });
   // The first product that is cancelled folds the list, whatever it was before.
@@ -32,7 +23,7 @@ export function OrderProductsList({
   if (products.length === 0 && canceledProducts.length === 0) return null;
   const accordionStatus = canFold ? (folding.isOpen ? 'showLess' : 'showMore') : 'hidden';
   return (
-    <View style={style}>
+    <View>
       <OrderProductsListTitle
         sentProductsLength={products.length}
         isAccordionDisabled={!canFold}
@@ -43,7 +34,7 @@ export function OrderProductsList({
       {/* Folded away it keeps its own lists as they were. */}
       <View style={accordionStatus === 'showMore' && styles.folded}>
         <OrderProductsListCanceledProducts canceledProducts={canceledProducts} sentProductsLength={products.length} />
-        <OrderProductsListSentProducts sentProducts={products} />
+        <OrderProducts lines={products} />
       </View>
     </View>
   );
@@ -109,35 +100,17 @@ function OrderProductsListCanceledProducts({
   return (
     <>
       <Subtitle text="itens cancelados" />
-      <Lines lines={canceledProducts} />
+      <OrderProducts lines={canceledProducts} />
       {sentProductsLength > 0 && <Subtitle text="itens enviados" />}
     </>
   );
 }
-
-const OrderProductsListSentProducts = ({ sentProducts }: { sentProducts: OrderProductLine[] }) => (
-  <Lines lines={sentProducts} />
-);
 
 const Subtitle = ({ text }: { text: string }) => (
   <Text look="name" color="newBrandRed" style={styles.subtitle}>
     {text}
   </Text>
 );
-
-const SHOWN_AT_FIRST = 10;
-
-function Lines({ lines }: { lines: OrderProductLine[] }) {
-  const [status, setStatus] = useState<AccordionStatus>(lines.length > SHOWN_AT_FIRST ? 'showMore' : 'hidden');
-  return (
-    <>
-      {(status === 'showMore' ? lines.slice(0, SHOWN_AT_FIRST) : lines).map((line) => (
-        <OrderProduct key={line._id} product={line} />
-      ))}
-      {status !== 'hidden' && <FoldButton isFolded={status === 'showMore'} onPress={() => setStatus(toggled)} />}
-    </>
-  );
-}
 
 const styles = StyleSheet.create({
   heading: { justifyContent: 'center', minHeight: 44, gap: normalizeWidPx(4) },

@@ -30,11 +30,12 @@ test('cashback says whether it was spent or earned', () => {
 
 test('the service fee is a share of what the coupon leaves, and of the delivery', () => {
   const order = {
+    precoProdutos: 40,
     isTaxService: true,
     taxServiceInfo: { type: 'PERCENTAGE', value: 10 } as const,
     cupomPedido: coupon,
     entrega: { isRetirada: false, preco: 5 },
   };
-  expect(serviceFeeOf(order, 40)).toBe(3.5);
-  expect(serviceFeeOf({ ...order, isTaxService: false }, 40)).toBe(0);
+  expect(serviceFeeOf(order)).toBe(3.5);
+  expect(serviceFeeOf({ ...order, isTaxService: false })).toBe(0);
 });

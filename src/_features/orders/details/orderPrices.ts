@@ -18,18 +18,16 @@ export const amountDueOf = (order: Pedido): Reais =>
   order.precoTotal;
 
 /** A coupon lowers what the fee is a share of, cashback does not. */
-export const serviceFeeOf = (
-  {
-    isTaxService,
-    taxServiceInfo,
-    cupomPedido,
-    entrega,
-  }: Pick<Pedido, 'isTaxService' | 'taxServiceInfo' | 'cupomPedido' | 'entrega'>,
-  products: Reais,
-): Reais =>
+export const serviceFeeOf = ({
+  precoProdutos,
+  isTaxService,
+  taxServiceInfo,
+  cupomPedido,
+  entrega,
+}: Pick<Pedido, 'precoProdutos' | 'isTaxService' | 'taxServiceInfo' | 'cupomPedido' | 'entrega'>): Reais =>
   isTaxService
     ? calculateTaxService({
-        subtotal: products - (cupomPedido?.valueOfDiscountCoupon ?? 0),
+        subtotal: precoProdutos - (cupomPedido?.valueOfDiscountCoupon ?? 0),
         deliveryPrice: entrega?.preco ?? 0,
         taxServiceConfig: taxServiceInfo,
       })

@@ -8,7 +8,7 @@ import type { OrderActionProps } from '../card/OrderCard';
 import { checkIfEvaluateModalMustAppearWithQuesitos } from './storePromptRule';
 
 /** What a low grade has to be explained with. */
-export const SHORTEST_COMMENT = 6;
+const SHORTEST_COMMENT = 6;
 const HIGHEST_LOW_GRADE = 2;
 
 const isLow = (answer: EvaluationAnswer | undefined) => typeof answer === 'number' && answer <= HIGHEST_LOW_GRADE;

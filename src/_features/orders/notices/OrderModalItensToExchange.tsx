@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { DialogWarning } from '@/_components';
 import { OrderNeedsChangesSVG } from '@/_components/svg';
 import type { Pedido } from '@/records';
-import { rootNestedNavigateToOrder } from '@/services/navigation';
+import { openOrderSuggestions, rootNestedNavigateToOrder } from '@/services/navigation';
 import { useAppDispatch } from '@/store';
 import { setOrderWithSuggestions } from '@/store/actions/noticeActions';
-import { useRootNavigationToOrderSuggestions } from '../orderNavigation';
 
 type OrderModalItensToExchangeProps = {
   /** Above other screens the code is all that is known of the order. */
@@ -23,7 +22,6 @@ export function OrderModalItensToExchange({
   isDisabled = false,
 }: OrderModalItensToExchangeProps) {
   const dispatch = useAppDispatch();
-  const { navigateToOrderSuggestions } = useRootNavigationToOrderSuggestions();
   const { codigo, isSuggestionAvailableToUser } = order;
   // Once shown it waits for the person, whatever becomes of the proposals; once closed it does not come back.
   const [isShown, setIsShown] = useState(false);
@@ -37,7 +35,7 @@ export function OrderModalItensToExchange({
   };
   const goOn = () => {
     close();
-    if (comesFromMyOrderScreen) navigateToOrderSuggestions({ order: order as Pedido });
+    if (comesFromMyOrderScreen) openOrderSuggestions({ order: order as Pedido });
     else rootNestedNavigateToOrder({ pedido: order });
   };
 

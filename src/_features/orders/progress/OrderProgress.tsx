@@ -21,7 +21,7 @@ export function OrderProgress({ order: { status, isFinalizadoFechado, usuarioNao
   );
 }
 
-export const ProgressBar = ({ percentage }: { percentage: number }) => (
+const ProgressBar = ({ percentage }: { percentage: number }) => (
   <View
     role="progressbar"
     aria-label="Andamento do pedido"

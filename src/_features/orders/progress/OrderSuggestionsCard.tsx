@@ -3,12 +3,11 @@ import { Text } from '@/_components';
 import { OrderNeedsChangesSVG } from '@/_components/svg';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Pedido } from '@/records';
+import { openOrderSuggestions } from '@/services/navigation';
 import { OrderCardCta } from '../card/OrderCardCta';
-import { useNavigateToOrderSuggestions } from '../orderNavigation';
 
 /** The place proposes other products for those that it lacks, and waits for an answer. */
 export function OrderSuggestionsCard({ order }: { order: Pedido }) {
-  const { navigateToOrderSuggestions } = useNavigateToOrderSuggestions();
   if (!order.isSuggestionAvailableToUser) return null;
   return (
     <View style={styles.card}>
@@ -21,7 +20,7 @@ export function OrderSuggestionsCard({ order }: { order: Pedido }) {
           <Text look="small">Caso não escolha, o item será cancelado e você receberá o estorno de seu valor.</Text>
         </View>
       </View>
-      <OrderCardCta separator style={styles.action} onPress={() => navigateToOrderSuggestions({ order })}>
+      <OrderCardCta separator style={styles.action} onPress={() => openOrderSuggestions({ order })}>
         ir para sugestões
       </OrderCardCta>
     </View>

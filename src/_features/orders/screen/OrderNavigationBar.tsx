@@ -44,7 +44,7 @@ export function OrderNavigationBar({ order, refreshScreen, handleRefresh, now }:
           order && canBeHelped(order, now) ? (
             <Help order={order} refreshScreen={refreshScreen} />
           ) : (
-            <NavigationButton name="refresh" onPress={handleRefresh} />
+            <NavigationButton name="refresh" aria-label="Atualizar" onPress={handleRefresh} />
           )
         }
       />

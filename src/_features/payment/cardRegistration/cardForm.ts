@@ -2,7 +2,7 @@ import { number as checkNumber } from 'card-validator';
 import { maskDigits, validaCpf } from '@/helpers';
 import type { CardBrand } from '@/records';
 
-export type CardTexts = {
+type CardTexts = {
   number: string;
   nomeTitular: string;
   cvv: string;

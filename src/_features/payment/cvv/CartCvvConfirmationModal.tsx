@@ -1,12 +1,11 @@
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, Dialog, Text } from '@/_components';
+import { Button, Dialog, Text, TextField } from '@/_components';
 import { PaymentSvgConfirmed, PaymentSvgError } from '@/_components/svg';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { getCardImageLabelsPath } from '@/helpers';
 import { sameNames } from '@/helpers/sameNames';
-import { TextField } from '@/legacy-components/TextField';
 import { device } from '@/platform/device';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
 import { refreshSavedCards } from '../queries/savedCards';

@@ -5,10 +5,7 @@ import { apiClient } from '@/services/http';
 
 const VERIFY = '/usuarios/cards/validate-verification-code';
 
-export const putValidateVerificationCode = ({
-  cardId,
-  cvv,
-}: CardVerificationRequest): Promise<CardVerificationResult> =>
+const putValidateVerificationCode = ({ cardId, cvv }: CardVerificationRequest): Promise<CardVerificationResult> =>
   apiClient
     .put<CardVerificationResult>(VERIFY, { cardId, cvv })
     .then(({ data }) => data)

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { PaymentSvgNupayAcronym } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -8,11 +8,11 @@ import { PaymentNupayAuthCardAuthorized } from './PaymentNupayAuthCardAuthorized
 import { PaymentNupayAuthCardNoAuth } from './PaymentNupayAuthCardNoAuth';
 
 /** Among the ways to pay: invites to one-click payments with the bank, or takes their authorisation back. */
-export function PaymentNupayAuthCard({ style }: { style?: StyleProp<ViewStyle> }) {
+export function PaymentNupayAuthCard() {
   const isAuthorized = useAppSelector(({ auth }) => auth.usuario?.isNuPayAuthorized === true);
   const [isOpen, setIsOpen] = useState(false);
   return (
-    <View style={style}>
+    <View>
       <Touchable
         aria-expanded={isOpen}
         onPress={() => setIsOpen(!isOpen)}

@@ -20,7 +20,7 @@ const REMOVAL_FAILED = 'Um erro inesperado ocorreu, por favor, tente novamente m
 type Person = { usuarioId: Id };
 
 /** The page on which the bank asks the person whether the app may charge their account. */
-export const getNupayRedirectUri = ({ usuarioId }: Person): Promise<NupayPreAuthorization> =>
+const getNupayRedirectUri = ({ usuarioId }: Person): Promise<NupayPreAuthorization> =>
   apiClient
     .get<NupayPreAuthorization>(serverPath`/session/oauth2/nupay/pre-authorization?userId=${usuarioId}`)
     .then(({ data }) => {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { useReportedQuery } from '@/_features/place/queries/useReportedQuery';
 import type { ApiResponse, CreditCard, Id } from '@/records';
-import { queryClient, type UseQueryOptions, useQuery } from '@/services/cache';
+import { queryClient, useQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -9,6 +8,7 @@ import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { forgetCardOfCarts } from '@/store/actions/cartActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
 /** First in the key of every list of the person's saved cards. */
 const GET_USER_CREDIT_CARDS_KEY = 'GET_USER_CREDIT_CARDS_KEY';
@@ -24,13 +24,12 @@ const getUserCreditCards = (): Promise<CreditCard[]> =>
     .then(({ data }) => listOf(data))
     .catch(handleResponseError({ methodPath: 'getUserCreditCards' }));
 
-export const useGetUserCreditCards = (params: object, options?: Partial<UseQueryOptions<CreditCard[]>>) =>
+export const useGetUserCreditCards = () =>
   useQuery({
-    queryKey: [GET_USER_CREDIT_CARDS_KEY, params],
+    queryKey: [GET_USER_CREDIT_CARDS_KEY],
     queryFn: getUserCreditCards,
     staleTime: 0,
     refetchOnMount: true,
-    ...options,
   });
 
 /** For the screen of the saved cards, which starts with the latest one and keeps nothing between two visits. */

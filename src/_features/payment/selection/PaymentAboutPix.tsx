@@ -1,54 +1,8 @@
 import { useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button, Carousel, Dialog, Icon, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
-
-type Texts = {
-  firstTextWithoutBold: string;
-  boldText: string;
-  finalTextWithoutBold: string;
-  finalBoldText?: string;
-};
-
-/** Blanks move the second line of a centred text to where it looks right. */
-const secondLine = (blanks: number, text: string) => `\n${' '.repeat(blanks)}${text}`;
-const isAndroid = Platform.OS === 'android';
-
-const PIX_STEPS: { id: string; texts: Texts }[] = [
-  {
-    id: '1',
-    texts: {
-      firstTextWithoutBold: '1º passo: Copie o seu',
-      boldText: ' código pix',
-      finalTextWithoutBold: secondLine(isAndroid ? 15 : 0, 'aqui no Lumeco'),
-    },
-  },
-  {
-    id: '2',
-    texts: {
-      firstTextWithoutBold: '2º passo: Acesse o',
-      boldText: ' aplicativo',
-      finalTextWithoutBold: secondLine(2, 'da sua instituição financeira'),
-    },
-  },
-  {
-    id: '3',
-    texts: {
-      firstTextWithoutBold: ' 3º passo: Clique no',
-      boldText: ' ícone PIX',
-      finalTextWithoutBold: secondLine(4, 'lá existe uma aba'),
-      finalBoldText: ' "Pagar"',
-    },
-  },
-  {
-    id: '4',
-    texts: {
-      firstTextWithoutBold: ' 4º passo: Agora é só colocar o',
-      boldText: ' código',
-      finalTextWithoutBold: secondLine(isAndroid ? 18 : 1, 'que você copiou aqui'),
-    },
-  },
-];
+import { PIX_STEPS, PixStepText } from '../pixSteps';
 
 /** The way to the explanation of Pix. */
 export function PaymentAboutPix() {
@@ -88,22 +42,13 @@ function Steps({ onEnd }: { onEnd: () => void }) {
       </Text>
       <Carousel
         data={PIX_STEPS}
-        renderItem={({ item }) => <PaymentAboutPixItem texts={item.texts} />}
+        renderItem={({ item }) => <PixStepText texts={item.texts} style={styles.centred} />}
         onViewableItemsChangedCallback={({ index }) => setStep(index)}
       />
       {step === PIX_STEPS.length - 1 && <Button textOne="entendi" onPress={onEnd} style={styles.button} />}
     </>
   );
 }
-
-const PaymentAboutPixItem = ({ texts }: { texts: Texts }) => (
-  <Text style={styles.centred}>
-    {texts.firstTextWithoutBold}
-    <Text face="montserratBold">{texts.boldText}</Text>
-    {texts.finalTextWithoutBold}
-    {texts.finalBoldText && <Text face="montserratBold">{texts.finalBoldText}</Text>}
-  </Text>
-);
 
 const styles = StyleSheet.create({
   link: {

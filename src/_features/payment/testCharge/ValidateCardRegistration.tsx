@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { Button, DialogWarning, PageWrapper, Text } from '@/_components';
+import { Button, DialogWarning, PageWrapper, Text, TextField } from '@/_components';
 import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
-import { TextField } from '@/legacy-components/TextField';
 import { useScreenNavigation } from '@/services/navigation';
 import { ResultPage } from './ResultPage';
 import { typedAmount } from './typedAmount';

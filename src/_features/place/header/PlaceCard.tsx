@@ -3,7 +3,7 @@ import { Icon, Picture, Text, Touchable } from '@/_components';
 import { PlaceSvgDeliveryman } from '@/_components/svg';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { takesCards } from '@/catalogue/places/placeFacts';
-import { useCashback } from '@/catalogue/useCashback';
+import { useGivesCashback } from '@/catalogue/useGivesCashback';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { humanizePlaceOpenCloseTimeV2, moneyLabel, numberLabel } from '@/helpers';
 import type { PlaceRecord } from '@/records';
@@ -84,7 +84,7 @@ const openInfo = (place: PlaceRecord) => navigate(Routes.placeInfo, { place });
 
 function PlaceCardAvatar({ place }: PlaceCardProps) {
   const avatar = useAppSelector(({ system }) => (place.avatar?.publicId ? place.avatar : system.avatarDefault));
-  const hasCashback = useCashback(place);
+  const hasCashback = useGivesCashback(place);
   return (
     <Touchable aria-label={`Sobre ${place.nomeExibicao}`} onPress={() => openInfo(place)}>
       <Picture priority="high" source={AvatarPlaceThumb(avatar?.publicId, avatar?.version)} style={styles.avatar} />

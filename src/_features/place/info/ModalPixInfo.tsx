@@ -1,59 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, Carousel, ModalWindow, Text } from '@/_components';
+import { PIX_STEPS, PixStepText } from '@/_features/payment/pixSteps';
 import { colors, normalizeWidPx } from '@/config/theme';
 
 type ModalPixInfoProps = { visible: boolean; onClose: () => void };
-
-type Step = {
-  id: string;
-  texts: {
-    firstTextWithoutBold: string;
-    boldText: string;
-    finalTextWithoutBold: string;
-    finalBoldText?: string;
-  };
-  isLastItem?: true;
-};
-
-const secondLine = (indent: number, text: string) => `\n${' '.repeat(indent)}${text}`;
-
-/** Blanks move the second line of each centred text to where it looks right. */
-const STEPS: Step[] = [
-  {
-    id: '1',
-    texts: {
-      firstTextWithoutBold: '1º passo: Copie o seu',
-      boldText: ' código pix',
-      finalTextWithoutBold: secondLine(14, 'aqui no Lumeco'),
-    },
-  },
-  {
-    id: '2',
-    texts: {
-      firstTextWithoutBold: '2º passo: Acesse o',
-      boldText: ' aplicativo',
-      finalTextWithoutBold: secondLine(2, 'da sua instituição financeira'),
-    },
-  },
-  {
-    id: '3',
-    texts: {
-      firstTextWithoutBold: ' 3º passo: Clique no',
-      boldText: ' ícone PIX',
-      finalTextWithoutBold: secondLine(4, 'lá existe uma aba'),
-      finalBoldText: ' "Pagar"',
-    },
-  },
-  {
-    id: '4',
-    texts: {
-      firstTextWithoutBold: ' 4º passo: Agora é só colocar o',
-      boldText: ' código',
-      finalTextWithoutBold: secondLine(17, 'que você copiou aqui'),
-    },
-    isLastItem: true,
-  },
-];
 
 /** How an order is paid with Pix, step by step. */
 export const ModalPixInfo = ({ visible, onClose }: ModalPixInfoProps) => (
@@ -64,27 +14,20 @@ export const ModalPixInfo = ({ visible, onClose }: ModalPixInfoProps) => (
           É super fácil pagar com o PIX!
         </Text>
         <Carousel
-          data={STEPS}
-          renderItem={({ item }) => <PixInfoItem item={item} onClose={onClose} />}
+          data={PIX_STEPS}
+          renderItem={({ item }) => (
+            <View style={styles.step}>
+              <PixStepText look="small" texts={item.texts} style={styles.text} />
+              {item === PIX_STEPS.at(-1) && (
+                <Button colorScheme="white" textOne="entendi" onPress={onClose} style={styles.button} />
+              )}
+            </View>
+          )}
           dotStyle={styles.dot}
         />
       </View>
     </View>
   </ModalWindow>
-);
-
-type PixInfoItemProps = { item: Step; onClose: () => void };
-
-const PixInfoItem = ({ item: { texts, isLastItem }, onClose }: PixInfoItemProps) => (
-  <View style={styles.step}>
-    <Text look="small" style={styles.text}>
-      {texts.firstTextWithoutBold}
-      <Text face="montserratBold">{texts.boldText}</Text>
-      {texts.finalTextWithoutBold}
-      {texts.finalBoldText && <Text face="montserratBold">{texts.finalBoldText}</Text>}
-    </Text>
-    {isLastItem && <Button colorScheme="white" textOne="entendi" onPress={onClose} style={styles.button} />}
-  </View>
 );
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { PlaceSvgDeliveryman } from '@/_components/svg';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
-import { useCashback } from '@/catalogue/useCashback';
+import { useGivesCashback } from '@/catalogue/useGivesCashback';
 import { dayjs } from '@/config/dates';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { PlaceOpeningDay, PlaceRecord } from '@/records';
@@ -67,7 +67,7 @@ const ABOUT_PRICES = [
 /** The place's name and, for whoever gets part of the price back here, a word about it. */
 function PlaceInfoTabAboutPlaceWarning({ place }: PlaceInfoTabAboutPlaceProps) {
   const dispatch = useAppDispatch();
-  const hasCashback = useCashback(place);
+  const hasCashback = useGivesCashback(place);
   return (
     <View>
       <Text look="title" style={styles.name}>

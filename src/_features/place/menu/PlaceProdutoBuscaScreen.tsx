@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { ButtonIcon, GeneralError, Icon, Loader, PageWrapper } from '@/_components';
+import { ButtonIcon, GeneralError, Icon, Loader, PageWrapper, TextField } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
 import type { PlaceProduct, ProductCategory } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useDebounce } from '@/services/hooks';

@@ -1,6 +1,7 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
+import { isInStock } from '@/catalogue/products/productRules';
 import { useGetProductsByTag } from '@/catalogue/products/productsByTag';
 import { colors } from '@/config/theme';
 import type { PlaceProduct, PlaceRecord, ProductCategory } from '@/records';
@@ -28,7 +29,7 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
   const categories = useMenuCategories(placeId);
   const topCategories = categoriesIn(null, categories.data);
   const promotions = useGetProductsByTag({ requestName: 'placePromotionalProducts', placeId, limit: 10, offset: 0 });
-  const promotionalProducts = promotions.data?.pages[0]?.filter(({ status }) => status !== 'EM_FALTA') ?? [];
+  const promotionalProducts = promotions.data?.pages[0]?.filter(isInStock) ?? [];
   const discounts = useGetPlaceTarvoDesconto(placeId);
   const firstOrder = useGetProductsWithFirstOrderByPlace(placeId);
   const { navigateToProduct } = useProductNavigation();

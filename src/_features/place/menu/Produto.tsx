@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { ProductTagFreeDelivery } from '@/catalogue/products/ProductTagFreeDelivery';
-import { useCashback } from '@/catalogue/useCashback';
+import { useGivesCashback } from '@/catalogue/useGivesCashback';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { PlaceProduct, PlaceRecord } from '@/records';
@@ -63,7 +63,7 @@ export function Produto({ produto, place, onPress, hasLineAbove = false }: Produ
 function Price({ produto, place }: Pick<ProdutoProps, 'produto' | 'place'>) {
   const { preco, precoAntigo, apartirDe, isPromocao, cashback } = produto;
   const discount = isPromocao && precoAntigo ? Math.round(100 - (preco / precoAntigo) * 100) : 0;
-  const hasCashback = useCashback(place) && !isPromocao && cashback?.active;
+  const hasCashback = useGivesCashback(place) && !isPromocao && cashback?.active;
   return (
     <View style={[styles.price, hasCashback && styles.spread]}>
       <Text look="small">

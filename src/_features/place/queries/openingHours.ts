@@ -1,7 +1,7 @@
 import type { Id, PlaceOpeningDay } from '@/records';
 import { optionalDataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
-import { useReportedQuery } from './useReportedQuery';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
 async function getPlaceSchedule(placeId: Id): Promise<PlaceOpeningDay[]> {
   const days = optionalDataOf(await Requests.getPlaceSchedule(placeId));

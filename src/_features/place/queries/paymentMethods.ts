@@ -1,7 +1,7 @@
 import type { Id } from '@/records';
 import { Requests } from '@/services/requests';
+import { useReportedQuery } from '@/store/useReportedQuery';
 import { groupPaymentMethods } from '../info/paymentGroups';
-import { useReportedQuery } from './useReportedQuery';
 
 /** All ways to pay at a place, in the groups in which they are shown. */
 export const usePlacePaymentMethods = (placeId: Id) =>

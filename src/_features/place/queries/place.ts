@@ -10,8 +10,8 @@ import { type AppThunk, useAppDispatch } from '@/store';
 import { coordinate, selectDeliveryArea } from '@/store/actions/deliveryArea';
 import { loadLocationData, setDestinoEntrega } from '@/store/actions/locationActions';
 import { setPlace } from '@/store/actions/placeActions';
+import { useReportedQuery } from '@/store/useReportedQuery';
 import { keepFavourite } from './favourite';
-import { useReportedQuery } from './useReportedQuery';
 
 /** Where an order went: its place is asked for there when the person has no address of their own. */
 type OrderAddress = NonNullable<PlaceProfileParams['orderAddress']>;

@@ -1,6 +1,6 @@
 import type { Id, PlaceProduct } from '@/records';
 import { Requests } from '@/services/requests';
-import { useReportedQuery } from './useReportedQuery';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
 const NONE: PlaceProduct[] = [];
 

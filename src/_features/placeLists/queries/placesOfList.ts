@@ -35,7 +35,7 @@ async function getPlaces(list: ListOfPlaces, address: ListAddress, page: number)
 }
 
 /** A place keeps its first position and takes its newest record. */
-export const getNotDuplicatedPlaces = (pages: PlaceListPage[]): PlaceRecord[] => [
+const getNotDuplicatedPlaces = (pages: PlaceListPage[]): PlaceRecord[] => [
   ...new Map(pages.flatMap(({ data }) => data).map((place) => [place._id, place])).values(),
 ];
 

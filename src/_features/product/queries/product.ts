@@ -1,12 +1,10 @@
 import type { Id, PlaceProduct } from '@/records';
-import { useQuery } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { ImgProduto } from '@/services/images';
 import { Requests } from '@/services/requests';
-import { useAppDispatch } from '@/store';
-import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
-export const GET_PRODUCT = 'GET_PRODUCT';
+const GET_PRODUCT = 'GET_PRODUCT';
 
 /** A product as its own screen shows it. */
 export type LoadedProduct = PlaceProduct & { productImageURI: string };
@@ -27,15 +25,11 @@ async function getProduct(productId: Id, placeId: Id): Promise<LoadedProduct> {
 
 /** A product with all that can be chosen about it, read anew by every screen that opens it. */
 export function useProductGetProduct(productId: Id, placeId: Id) {
-  const dispatch = useAppDispatch();
-  const { data, isFetching, isError, refetch } = useQuery({
+  const { data, isFetching, isError, refetch } = useReportedQuery({
     queryKey: [GET_PRODUCT, productId, placeId],
-    queryFn: () =>
-      getProduct(productId, placeId).catch((failure: Error) => {
-        dispatch(sendError(eventFailureText('useProductGetProduct.getProduct()', failure), 74));
-        throw failure;
-      }),
-    retry: false,
+    queryFn: () => getProduct(productId, placeId),
+    step: 'useProductGetProduct.getProduct()',
+    code: 74,
     gcTime: 0,
     // What a person has chosen so far must not be swept away by a new copy.
     staleTime: Number.POSITIVE_INFINITY,

@@ -1,12 +1,8 @@
 import type { PlaceProduct } from '@/records';
-import { useQuery } from '@/services/cache';
 import { Requests } from '@/services/requests';
-import { useAppDispatch } from '@/store';
-import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { useReportedQuery } from '@/store/useReportedQuery';
 
-export const GET_PRODUCT_RECOMMENDATIONS = 'GET_PRODUCT_RECOMMENDATIONS';
-
-const PATH = 'use-get-product-recommendations.useGetProductRecommendations().getProductRecommendations()';
+const GET_PRODUCT_RECOMMENDATIONS = 'GET_PRODUCT_RECOMMENDATIONS';
 
 async function getRecommendations({ _id, placeId, produtoCategoriaId = '' }: PlaceProduct): Promise<PlaceProduct[]> {
   const reply = await Requests.getProductRecommendations({ placeId, produtoCategoriaId, produtoId: _id });
@@ -16,16 +12,12 @@ async function getRecommendations({ _id, placeId, produtoCategoriaId = '' }: Pla
 
 /** What else a market has of the same kind. Without an answer there is simply nothing to recommend. */
 export function useGetProductRecommendations(product: PlaceProduct): PlaceProduct[] {
-  const dispatch = useAppDispatch();
-  const { data = [] } = useQuery({
+  const { data = [] } = useReportedQuery({
     queryKey: [GET_PRODUCT_RECOMMENDATIONS, product._id],
-    queryFn: () =>
-      getRecommendations(product).catch((failure: Error) => {
-        dispatch(sendError(eventFailureText(PATH, failure), 77));
-        throw failure;
-      }),
+    queryFn: () => getRecommendations(product),
+    step: 'use-get-product-recommendations.useGetProductRecommendations().getProductRecommendations()',
+    code: 77,
     enabled: Boolean(product.placeId && product.produtoCategoriaId),
-    retry: false,
     gcTime: 0,
     staleTime: Number.POSITIVE_INFINITY,
   });

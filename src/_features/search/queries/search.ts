@@ -8,8 +8,8 @@ import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 import { coordinate } from '@/store/actions/deliveryArea';
 
-export const GET_SEARCH_PLACES_CACHE_KEY = 'GET_SEARCH_PLACES_CACHE_KEY';
-export const GET_SEARCH_PRODUCTS_CACHE_KEY = 'GET_SEARCH_PRODUCTS_CACHE_KEY';
+const GET_SEARCH_PLACES_CACHE_KEY = 'GET_SEARCH_PLACES_CACHE_KEY';
+const GET_SEARCH_PRODUCTS_CACHE_KEY = 'GET_SEARCH_PRODUCTS_CACHE_KEY';
 
 export const SHORTEST_TERM = 2;
 

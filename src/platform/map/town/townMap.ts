@@ -12,7 +12,7 @@ type TownFile = {
 /** On the square that the whole world makes in the maps' usual projection; its side has the length 1. */
 export type WorldPoint = [x: number, y: number];
 export type TownShape = { kind: Kind; name?: string; bairro?: string; points: WorldPoint[]; box: Box };
-export type Box = { left: number; top: number; right: number; bottom: number };
+type Box = { left: number; top: number; right: number; bottom: number };
 
 export function toWorld([longitude, latitude]: [number, number]): WorldPoint {
   const sine = Math.sin((latitude * Math.PI) / 180);

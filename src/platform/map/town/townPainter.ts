@@ -1,13 +1,12 @@
-import { theme } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import { housesOn } from './houses';
 import { type MapName, NAME_BELOW_DOT, type NameKind, placeNames, worldSize } from './placeNames';
 import type { TownShape, WorldPoint } from './townMap';
 
-export type View = { middle: WorldPoint; zoom: number; width: number; height: number };
+type View = { middle: WorldPoint; zoom: number; width: number; height: number };
 type Pen = CanvasRenderingContext2D;
 type ToScreen = (point: WorldPoint) => WorldPoint;
 
-const { colors, tipografy } = theme;
 const { montserratMedium, montserratSemiBold, montserratBold } = tipografy.fontFamilies;
 
 export const GROUND = '#F5F3F9';

@@ -12,7 +12,6 @@ import { selectSignedInUsuario } from '../../selectors';
 import { sendError } from '../errorActions';
 import { getAvatarDefault } from '../systemActions';
 import { checkIn } from './checkIn';
-import { setUsuarioMustSeeScrBanner } from './consent';
 import { setClearGuestAuth, setUsuarioCellphone, setUsuarioData, setUsuarioHasSeenPrivacyPolitic } from './flags';
 import { setOneSignalData } from './pushRegistration';
 import { beginSession, currentSession } from './session';
@@ -83,6 +82,5 @@ export const setUsuario =
     dispatch(setUsuarioCellphone(adopted.celular));
     dispatch(setUsuarioHasSeenPrivacyPolitic(adopted.isCientePoliticaPrivacidade));
     dispatch(getWhichMunicipiosSrcBannerIsGonnaBeVisible());
-    dispatch(setUsuarioMustSeeScrBanner(adopted.isShowBannerAnaliseScr));
     dispatch(getAvatarDefault());
   };

@@ -7,24 +7,14 @@ import { showGeneralErrorModal } from '../notices/overlays';
 import { setUsuarioData } from './flags';
 import { currentSession } from './session';
 
-export const setUsuarioMustSeeScrBanner = (mustSee: boolean) => ({
-  type: AUTH_ACTIONS.SET_USUARIO_MUST_SEE_SCR_BANNER,
-  payload: mustSee,
-});
-
 export const setUsuarioScrAcceptance = (accepted: boolean) => ({
   type: AUTH_ACTIONS.SET_USUARIO_ACCEPTED_SCR_BANNER,
   payload: accepted,
 });
 
-export const setSendUsuarioAcceptationIsLoading = (loading: boolean) => ({
+const setSendUsuarioAcceptationIsLoading = (loading: boolean) => ({
   type: AUTH_ACTIONS.SET_USUARIO_ACCEPTANCE_IS_LOADING,
   payload: loading,
-});
-
-export const setSrcModalIsVisible = (visible: boolean) => ({
-  type: AUTH_ACTIONS.SET_USUARIO_SCR_MODAL_IS_VISIBLE,
-  payload: visible,
 });
 
 /** The person's answer to the question whether their credit report may be read. */
@@ -52,12 +42,5 @@ export const sendUserScrAcceptation =
       dispatch(sendError(`ERRO AO ENVIAR SE O USUÁRIO ACEITOU OU NÃO O SCR:\n ${report}`, 38));
     }
     dispatch(setSendUsuarioAcceptationIsLoading(false));
-    dispatch(setUsuarioMustSeeScrBanner(false));
-    dispatch(setSrcModalIsVisible(false));
     dispatch(setUsuarioScrAcceptance(accepted));
   };
-
-export const userSawBanner = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  const usuario = selectSignedInUsuario(getState());
-  if (usuario) await Requests.userSawScrBanner(usuario._id).catch(() => {});
-};

@@ -38,13 +38,3 @@ export const setUsuarioHasSeenPrivacyPolitic = (hasSeen: boolean) => ({
 });
 
 export const setClearSaleSessionId = (id: string) => ({ type: AUTH_ACTIONS.SET_CLEAR_SALE_SESSION_ID, payload: id });
-
-export const setSplashCompleteAnimationShouldPlay = (shouldPlay: boolean) => ({
-  type: AUTH_ACTIONS.SPLASH_COMPLETE_ANIMATION_SHOULD_PLAY,
-  payload: shouldPlay,
-});
-
-export const setLoginAnimationShouldAppear = (shouldAppear: boolean) => ({
-  type: AUTH_ACTIONS.LOGIN_ANIMATION_SHOULD_APPEAR,
-  payload: shouldAppear,
-});

@@ -24,7 +24,7 @@ const setLoadingVisitanteToken = (loading: boolean) => ({
 });
 
 /** The server knows a guest by `anonymousId`, and so does product analytics. */
-export const setVisitante =
+const setVisitante =
   (visitante: Visitante, anonymousId: string): AppThunk =>
   (dispatch) => {
     dispatch({ type: AUTH_ACTIONS.SET_VISITANTE, payload: visitante });

@@ -22,7 +22,6 @@ const renewed = (usuario: Usuario, reply: Usuario): Usuario => ({
   celular: reply.celular,
   email: reply.email,
   isCientePoliticaPrivacidade: reply.isCientePoliticaPrivacidade,
-  isShowBannerAnaliseScr: reply.isShowBannerAnaliseScr,
   aceitouAnaliseScr: reply.aceitouAnaliseScr,
   socialName: reply.socialName,
   birthday: reply.birthday,

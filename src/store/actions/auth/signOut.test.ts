@@ -1,5 +1,4 @@
 import { waitFor } from '@testing-library/react-native';
-import type { AlertButton } from '@/platform/alerts/types';
 import { phone } from '@/platform/phone';
 import { storage } from '@/platform/storage';
 import type { CashbackBalance } from '@/records';
@@ -11,7 +10,7 @@ import type { AppStore } from '@/store';
 import { CASHBACK_ACTIONS, EGG_TYPES, SYSTEM_ACTIONS } from '@/store/actionTypes';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
-import { alertAuthRequired, checkVisitanteToken, enterAsGuest, logOut, setTokenChecked } from '../authActions';
+import { checkVisitanteToken, enterAsGuest, logOut, setTokenChecked } from '../authActions';
 import { setClientsToken } from './clientHeaders';
 import { untilSignedOut } from './signOut';
 
@@ -74,7 +73,7 @@ test('nothing of the former person is left for the next one', async () => {
   store.dispatch({ type: CASHBACK_ACTIONS.SET_IS_CASHBACK_VISIBLE, payload: true });
   store.dispatch({ type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO, payload: { codigo: 'AB12' } });
   store.dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: 2 });
-  store.dispatch({ type: EGG_TYPES.SET_CAMPAIGN_ID, payload: 'c1' });
+  store.dispatch({ type: EGG_TYPES.SET_PERGUNTA_MOTIVO, payload: 'Por quê?' });
   store.dispatch({ type: EGG_TYPES.SET_SURVEY_FLAGS, payload: { isSurveyReplied: true } });
   queryClient.setQueryData(['SAVED_CARDS'], ['**** 1111']);
 
@@ -120,18 +119,4 @@ test('a refusal before anybody has entered leaves the first screens alone', asyn
   await expect(apiClient.get('/usuarios/onboarding')).rejects.toThrow('403');
   await untilSignedOut();
   expect(store.getState().auth).toMatchObject({ tokenChecked: true, visitante: { token: expect.any(String) } });
-});
-
-test('a guest who needs an account is asked, and signs out only on "Sim"', async () => {
-  phone.records = {};
-  await localStorageItems.visitanteToken.set('guest-7');
-  await store.dispatch(enterAsGuest());
-  store.dispatch(alertAuthRequired());
-  const [alert] = phone.records.alerts as { title: string; buttons: AlertButton[] }[];
-  expect(alert?.title).toBe('Olá visitante!');
-  const [no, yes] = alert?.buttons ?? [];
-  no?.onPress?.();
-  expect(store.getState().auth.visitanteLogado).toBe(true);
-  yes?.onPress?.();
-  await waitFor(() => expect(store.getState().auth.visitanteLogado).toBe(false));
 });

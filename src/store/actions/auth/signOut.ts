@@ -1,4 +1,3 @@
-import { alerts } from '@/platform/alerts';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
 import { clearSessionHeaders } from '@/services/http/apiClient';
@@ -70,15 +69,3 @@ export const logOut = (): AppThunk<Promise<void>> => (dispatch) => {
 
 /** Settles when no log-out is under way. */
 export const untilSignedOut = async (): Promise<void> => signOut;
-
-export const alertAuthRequired = (): AppThunk => (dispatch) => {
-  alerts.alert(
-    'Olá visitante!',
-    'Para continuar é necessário entrar como usuário registrado, deseja autenticar-se agora?',
-    [
-      { text: 'Não', style: 'destructive' },
-      { text: 'Sim', onPress: () => dispatch(logOut()) },
-    ],
-    { cancelable: true },
-  );
-};

@@ -3,7 +3,7 @@ import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { LOCATION_ACTIONS } from '../../actionTypes';
 import { BARRA } from '../../testing/signedInStore';
-import { logOut, sendUserScrAcceptation, setNupayAuthBucket, setSrcModalIsVisible } from '../authActions';
+import { logOut, sendUserScrAcceptation, setNupayAuthBucket } from '../authActions';
 
 let sandbox: Sandbox;
 let store: AppStore;
@@ -56,15 +56,12 @@ describe('the answer about the credit report', () => {
   ])('%s', async (_case, rule, accepted, message) => {
     await signIn(store, sandbox, '0004');
     await store.dispatch(sendUserScrAcceptation(true, false));
-    store.dispatch(setSrcModalIsVisible(true));
     sandbox.rules.add({ path: answer, ...rule });
     await store.dispatch(sendUserScrAcceptation(false, true));
     expect(store.getState().notification.generalErrorMsg).toBe(message);
     expect(store.getState().auth).toMatchObject({
       usuarioAcceptedScrBanner: accepted,
-      usuarioMustSeeScrBanner: false,
       sendUsuarioScrAcceptanceIsLoading: false,
-      srcModalIsVisible: false,
     });
   });
 });

@@ -1,24 +1,21 @@
-import type { ChosenPaymentMethod, Id, Reais } from '@/records';
+import type { Id } from '@/records';
 import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS } from '../../actionTypes';
-import type { KeptPaymentChoices } from '../../slices/carts';
-
-/** Kept with the open cart, like the amount below. */
-export const setFormOfPayment = (choice: ChosenPaymentMethod) => ({
-  type: PLACE_ACTIONS.SET_FORM_OF_PAYMENT,
-  payload: choice,
-});
+import type { KeptPaymentChoice, KeptPaymentChoices } from '../../slices/carts';
 
 export const setLittleCartIdAssociatedWithFormOfPayment = (choices: KeptPaymentChoices) => ({
   type: PLACE_ACTIONS.SET_LITTLE_CART_ID_ASSOCIATED_WITH_FORM_OF_PAYMENT,
   payload: choices,
 });
 
-/** Without an amount for a way to pay that knows no change. */
-export const setChangeValue = (amount?: Reais) => ({
-  type: PLACE_ACTIONS.SET_LITTLE_CART_CHANGE_VALUE,
-  payload: amount,
-});
+/** How the person wants to pay this cart, or what has changed about it. */
+export const keepPaymentOfCart =
+  (cartId: Id, changed: Partial<KeptPaymentChoice>): AppThunk =>
+  (dispatch, getState) => {
+    const choices = new Map(getState().places.littleCartIdAssociatedWithFormOfPayment);
+    choices.set(cartId, { chosenFormOfPayment: {}, changeValue: 0, ...choices.get(cartId), ...changed });
+    dispatch(setLittleCartIdAssociatedWithFormOfPayment(choices));
+  };
 
 export const setAddressesAssociatedWithCart = (addresses: Record<Id, Id>) => ({
   type: PLACE_ACTIONS.SET_ADDRESSES_ASSOCIATED_WITH_CART,

@@ -1,6 +1,7 @@
 import type { PlaceProduct } from '@/records';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
+import { selectIsCartChanging } from '../../selectors';
 import { DONA_NICE, openCartTester, PADARIA, SABOR_DA_BARRA, TILE } from '../../testing/cartTester';
 import { addProdutoCarrinho, alterProdutoQuantidade, editCarrinho, removerCarrinho } from '../cartActions';
 import { PACE } from './wishes';
@@ -49,7 +50,8 @@ const SEED = Number(process.env.CART_SEED) || Date.now() % 1_000_000;
 
 test(`whatever people and the network do, the cart on show is the server's (CART_SEED=${SEED} repeats it)`, async () => {
   const random = randomFrom(SEED);
-  const { dispatch, open, press, at, linesAt, notesAt, quantitiesAt, plainProducts, places } = openCartTester(sandbox);
+  const { dispatch, open, press, at, linesAt, notesAt, quantitiesAt, plainProducts, places, state } =
+    openCartTester(sandbox);
   const special = sandbox.db.products.where(
     ({ placeId, isPesavel, controlaEstoque }) => placeId === DONA_NICE && Boolean(isPesavel || controlaEstoque),
   ) as PlaceProduct[];
@@ -100,5 +102,5 @@ test(`whatever people and the network do, the cart on show is the server's (CART
     const added = notesAt(placeId).filter((note) => note.startsWith('pedido'));
     expect(new Set(added).size).toBe(added.length);
   }
-  expect(places().carrinhoOperationLoading).toBe(false);
+  expect(Object.keys(places().carts).some((placeId) => selectIsCartChanging(placeId)(state()))).toBe(false);
 });

@@ -5,7 +5,7 @@ import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk, RootState } from '@/store';
-import { LOCATION_ACTIONS, USER_ACTIONS } from '../../actionTypes';
+import { LOCATION_ACTIONS } from '../../actionTypes';
 import { selectSignedInUsuario } from '../../selectors';
 import { currentSession } from '../auth/session';
 import { setNupayAuthBucket } from '../auth/switches';
@@ -14,11 +14,6 @@ import { fetchPlacesData, resetPlaceByDestinoEntrega } from '../placeListActions
 
 /** Each person has an address of their own on the device; a guest's lies under no id. */
 const ownerOfAddress = (state: RootState): string => selectSignedInUsuario(state)?._id ?? '';
-
-export const setEnderecoSelecionado = (address: DeliveryAddress | null) => ({
-  type: USER_ACTIONS.SET_ENDERECO_SELECIONADO,
-  payload: address,
-});
 
 /** The address that was current when the app was last used; one that can't be read is none. */
 export const loadLocationData = (): AppThunk<Promise<DeliveryAddress | null>> => (_dispatch, getState) =>
@@ -47,7 +42,6 @@ export const setDestinoEntrega =
       return true;
     }
     if (!address?.latitudeLongitude) {
-      dispatch(setEnderecoSelecionado(null));
       await localStorageItems.destinoEntrega.set(null, userId);
       return undefined;
     }
@@ -58,7 +52,6 @@ export const setDestinoEntrega =
     await localStorageItems.destinoEntrega.set(address as DeliveryAddress, userId);
     if (!choice.isCurrent() || !session.isCurrent()) return true;
     appEventBus.emit(TD_EVENTS.DESTINO_ENTREGA_FETCHED);
-    dispatch(setEnderecoSelecionado(address as DeliveryAddress));
     push.sendTags({ municipioId: municipio._id });
     await Requests.setUsuarioLocationInfo(municipio._id, municipio.nome, municipio.uf);
     return true;

@@ -3,7 +3,7 @@ import { permissions } from '@/platform/permissions';
 import { phone } from '@/platform/phone';
 import { position } from '@/platform/position';
 import { storage } from '@/platform/storage';
-import type { Banner, DeliveryAddress, PlaceRecord } from '@/records';
+import type { Banner, PlaceRecord } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
@@ -12,15 +12,8 @@ import type { Sandbox } from '../../../../sandbox/server';
 import { PLACE_ACTIONS } from '../../actionTypes';
 import { selectDeliveryAddress } from '../../selectors';
 import { BARRA, FEIRA } from '../../testing/signedInStore';
-import { logOut } from '../authActions';
 import { setBanners } from '../bannersActions';
-import {
-  fetchEnderecosEntrega,
-  getLocation,
-  runGps,
-  setDestinoEntrega,
-  setMunicipioDisponivel,
-} from '../locationActions';
+import { getLocation, runGps, setDestinoEntrega, setMunicipioDisponivel } from '../locationActions';
 
 let sandbox: Sandbox;
 let store: AppStore;
@@ -51,7 +44,7 @@ describe('the current address', () => {
     });
     expect(await store.dispatch(setDestinoEntrega(BARRA))).toBe(true);
 
-    expect(location()).toMatchObject({ destinoEntrega: BARRA, enderecoSelecionado: BARRA, municipioDisponivel: true });
+    expect(location()).toMatchObject({ destinoEntrega: BARRA, municipioDisponivel: true });
     expect(store.getState().places.placesList).not.toContainEqual({ _id: 'of the address before' });
     expect(await localStorageItems.destinoEntrega.get(_id)).toEqual(BARRA);
     expect(await localStorageItems.destinoEntrega.get()).toBeNull();
@@ -74,7 +67,7 @@ describe('the current address', () => {
     });
     expect(await store.dispatch(setDestinoEntrega(incomplete))).toBeUndefined();
     expect(store.getState().places.placesList).toEqual([]);
-    expect(location()).toMatchObject({ destinoEntrega: incomplete, enderecoSelecionado: null });
+    expect(location()).toMatchObject({ destinoEntrega: incomplete });
     expect(await storage.getItem('TD_USUARIO_ENDERECO_ENTREGA')).toBe('null');
     expect(changed).not.toHaveBeenCalled();
   });
@@ -94,35 +87,9 @@ describe('the current address', () => {
 
   test('is the one chosen last, whichever choice is told first', async () => {
     await Promise.all([store.dispatch(setDestinoEntrega(FEIRA)), store.dispatch(setDestinoEntrega(BARRA))]);
-    expect(location()).toMatchObject({ destinoEntrega: BARRA, enderecoSelecionado: BARRA });
+    expect(location()).toMatchObject({ destinoEntrega: BARRA });
     expect(await localStorageItems.destinoEntrega.get()).toEqual(BARRA);
     expect(located()).toHaveLength(1);
-  });
-});
-
-describe('the saved addresses', () => {
-  test('are those of the signed-in person', async () => {
-    expect(await store.dispatch(fetchEnderecosEntrega())).toEqual([]);
-    expect(sandbox.log.list()).toEqual([]);
-
-    await signIn(store, sandbox, '0001');
-    const addresses = (await store.dispatch(fetchEnderecosEntrega())) as DeliveryAddress[];
-    expect(addresses).not.toHaveLength(0);
-    expect(location()).toMatchObject({ enderecosEntrega: addresses, enderecosEntregaLoading: false });
-  });
-
-  test('are not shown to the next person when they arrive late or not at all', async () => {
-    await signIn(store, sandbox, '0001');
-    sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', delayMs: 50 });
-    const load = store.dispatch(fetchEnderecosEntrega());
-    await store.dispatch(logOut());
-    await load;
-    expect(location().enderecosEntrega).toEqual([]);
-
-    await signIn(store, sandbox, '0001');
-    sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', status: 500 });
-    expect(await store.dispatch(fetchEnderecosEntrega())).toBe(false);
-    expect(location().enderecosEntregaLoading).toBe(false);
   });
 });
 

@@ -57,7 +57,7 @@ const reportFailedFinalization =
 export const errorCarrinhoFinalizandoModal =
   (error?: string): AppThunk =>
   (dispatch) => {
-    dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_ERROR, payload: error });
+    dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_ERROR });
     dispatch(reportFailedFinalization(error, 17));
   };
 

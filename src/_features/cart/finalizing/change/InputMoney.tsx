@@ -1,13 +1,10 @@
 import type { ComponentProps } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '@/_components';
+import { StyleSheet, View } from 'react-native';
+import { Text, TextField } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
-import { TextField } from '@/legacy-components/TextField';
 
-type InputMoneyProps = ComponentProps<typeof TextField> & { containerStyle?: StyleProp<ViewStyle> };
-
-export const InputMoney = ({ containerStyle, style, ...input }: InputMoneyProps) => (
-  <View style={[styles.frame, containerStyle]}>
+export const InputMoney = ({ style, ...input }: ComponentProps<typeof TextField>) => (
+  <View style={styles.frame}>
     <Text size="sizeTitle02" face="montserratSemiBold" color="brand20">
       R$
     </Text>

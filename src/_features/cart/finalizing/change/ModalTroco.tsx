@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { ModalWindow, Text } from '@/_components';
+import { ModalWindow, Text, TextField } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { moneyInputFormat, moneyLabel } from '@/helpers';
 import { ButtonMain } from '@/legacy-components';
-import { TextField } from '@/legacy-components/TextField';
 import type { Reais } from '@/records';
 import { NO_AMOUNT, readChangeAmount } from './changeAmount';
 
@@ -14,7 +13,8 @@ type ModalTrocoProps = {
   /** What the order costs: the cash may be just as much. */
   precoPedido: Reais;
   onClose: () => void;
-  onResponse: (needsChange: boolean, amount: Reais) => void;
+  /** Told what the person pays with; 0 when no change is needed. */
+  onResponse: (amount: Reais) => void;
 };
 
 /** Whether change has to be brought along, asked where an order in cash is about to be sent. */
@@ -39,7 +39,7 @@ function Sheet({ precoPedido, onResponse }: Pick<ModalTrocoProps, 'precoPedido' 
   const submit = () => {
     const { amount, fault } = readChangeAmount(typed, precoPedido);
     if (fault === 'inferior') setError('O valor digitado é inferior ao valor do pedido.');
-    else onResponse(true, amount);
+    else onResponse(amount);
   };
 
   const price = (
@@ -55,7 +55,7 @@ function Sheet({ precoPedido, onResponse }: Pick<ModalTrocoProps, 'precoPedido' 
         </Text>
         {price}
         <ButtonMain textEnd="sim" onPress={() => setIsAmountAsked(true)} />
-        <ButtonMain secundary textEnd="não" onPress={() => onResponse(false, 0)} />
+        <ButtonMain secundary textEnd="não" onPress={() => onResponse(0)} />
       </View>
     );
   }

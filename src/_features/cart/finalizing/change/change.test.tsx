@@ -15,11 +15,11 @@ async function answerWith(label: string, typed: string) {
 /** Sums of prices carry noise behind the cents. */
 const TOTAL = 49.9 + 0.1 + 1e-9;
 
-test.each<[string, unknown[] | string]>([
+test.each<[string, number | string]>([
   ['49,99', 'O valor digitado é inferior ao valor do pedido.'],
   ['0,00', 'O valor digitado é inferior ao valor do pedido.'],
   ['sem troco', 'O valor digitado é inferior ao valor do pedido.'],
-  ['1.234,56', [true, 1234.56]],
+  ['1.234,56', 1234.56],
 ])('an order of R$ 50,00 about to be sent is paid with %s', async (typed, expected) => {
   const onResponse = jest.fn();
   render(<ModalTroco visible precoPedido={TOTAL} onClose={jest.fn()} onResponse={onResponse} />);
@@ -29,7 +29,7 @@ test.each<[string, unknown[] | string]>([
   if (typeof expected === 'string') {
     expect(screen.getByText(expected)).toBeTruthy();
     expect(onResponse).not.toHaveBeenCalled();
-  } else expect(onResponse).toHaveBeenCalledWith(...expected);
+  } else expect(onResponse).toHaveBeenCalledWith(expected);
 });
 
 test('the exact amount passes when the order is sent, but is no reason to ask for change when cash is chosen', async () => {
@@ -37,7 +37,7 @@ test('the exact amount passes when the order is sent, but is no reason to ask fo
   const { unmount } = render(<ModalTroco visible precoPedido={50} onClose={jest.fn()} onResponse={onResponse} />);
   await press('sim');
   await answerWith('Troco pra quanto?', '50,00');
-  expect(onResponse).toHaveBeenCalledWith(true, 50);
+  expect(onResponse).toHaveBeenCalledWith(50);
   unmount();
 
   const handleConfirm = jest.fn();
@@ -55,7 +55,7 @@ test('nobody who needs no change is asked for an amount', async () => {
   const onResponse = jest.fn();
   const { unmount } = render(<ModalTroco visible precoPedido={50} onClose={jest.fn()} onResponse={onResponse} />);
   await press('não');
-  expect(onResponse).toHaveBeenCalledWith(false, 0);
+  expect(onResponse).toHaveBeenCalledWith(0);
   unmount();
   const handleConfirm = jest.fn();
   render(<MoneyChangeModal visible totalPrice={50} handleClose={jest.fn()} handleConfirm={handleConfirm} />);

@@ -16,7 +16,7 @@ import { useOneAtATime } from './useOneAtATime';
 
 const MINUTES_FOR_THE_PLACE = 10;
 
-export const canUserCancelOrder = ({ status, createdAt }: Pick<Pedido, 'status' | 'createdAt'>, now: number): boolean =>
+const canUserCancelOrder = ({ status, createdAt }: Pick<Pedido, 'status' | 'createdAt'>, now: number): boolean =>
   status === ENUM_ORDER_STATUSES.AGUARDANDO_APROVACAO && dayjs(now).diff(createdAt, 'minute') >= MINUTES_FOR_THE_PLACE;
 
 function usePostCancelOrder({ order, refreshScreen }: Pick<OrderActionProps, 'order' | 'refreshScreen'>) {

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
+import { openPaymentLink } from '@/_features/payment/walletApp/openPaymentLink';
 import { SIGLA_NUPAY, SIGLA_PICPAY, SIGLA_PIX } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
-import { device } from '@/platform/device';
-import { opener } from '@/platform/opener';
-import { settings } from '@/platform/settings';
 import { useScreenNavigation } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -20,25 +18,16 @@ type RealizePayment = Pick<OrderActionProps, 'order' | 'refreshScreen'>;
 const WITHOUT_LINK =
   'O link de pagamento deste pedido ainda não está disponível. Por favor, tente novamente em instantes.';
 
-const isUrlFromAmeDigital = (address: string): boolean => address.startsWith('amedigital');
-
 function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
   const { formaPagamento } = order;
   const paymentMethod = useAppSelector(({ system }) => system.formasPagamento[formaPagamento]);
 
-  const openPaymentLink = async (address: string) => {
+  const openLink = async (link: string) => {
     try {
-      await opener.openURL(address);
+      await openPaymentLink(link);
     } catch (failure) {
-      if (isUrlFromAmeDigital(address)) {
-        // Without the wallet's app there is nothing to pay with: its page in the store comes instead.
-        const { AME_APP_STORE_URL, AME_GOOGLE_PLAY_URL } = settings;
-        const page = device.os === 'ios' ? AME_APP_STORE_URL : AME_GOOGLE_PLAY_URL;
-        await opener.openURL(page ?? '').catch(() => undefined);
-        return;
-      }
       dispatch(showGeneralErrorModal('Não foi possível realizar o pagamento, tente novamente em instantes'));
       dispatch(sendError(`MeuorderCard.openPaymentLink() ${(failure as Error).message}`, 32));
     }
@@ -55,7 +44,7 @@ function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
         screen: Routes.paymentOpenDigitalWalletApp,
         params: { orderTotalPrice: amount, order, updateOrder: refreshScreen },
       });
-    } else if (order.linkPagamento) openPaymentLink(order.linkPagamento);
+    } else if (order.linkPagamento) openLink(order.linkPagamento);
     else {
       refreshScreen();
       dispatch(showGeneralErrorModal(WITHOUT_LINK));

@@ -1,5 +1,5 @@
 import { Requests } from '@/services/requests';
-import { type AppThunk, useAppDispatch } from '@/store';
+import { useAppDispatch } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
 import { setUsuarioCashback } from '@/store/actions/authActions';
 import { loadAvailableBalance } from '@/store/actions/cashbackActions';
@@ -20,7 +20,7 @@ export function useCashbackSwitch(onClose: () => void, { name, switchCode, balan
     dispatch(showGeneralErrorModal(message));
   };
 
-  const loadBalance = (): AppThunk<Promise<void>> => async () => {
+  const showBalance = async () => {
     const session = currentSession();
     try {
       await dispatch(loadAvailableBalance());
@@ -36,7 +36,7 @@ export function useCashbackSwitch(onClose: () => void, { name, switchCode, balan
       const { r } = await Requests.setCashbackUsuario(isOn);
       if (!session.isCurrent()) return false;
       if (r) {
-        if (isOn) dispatch(loadBalance());
+        if (isOn) showBalance();
         dispatch(setUsuarioCashback(isOn));
         return true;
       }

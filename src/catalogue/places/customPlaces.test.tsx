@@ -1,11 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { QueryClientProvider, queryClient, useInfiniteQuery } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
 import { phone } from '../../platform/phone';
-import { useGetCustomPlaces, usePutHint } from '.';
+import { customPlacesQuery } from './customPlaces';
 
 let marketplace: Sandbox;
 
@@ -33,7 +33,7 @@ const places = (count: number) => ({ data: Array.from({ length: count }, (_, at)
 
 test('a place list is asked for page by page, until one comes short', async () => {
   for (const count of [21, 21, 4]) marketplace.rules.add({ path: URL, body: places(count) });
-  const { result } = renderHook(() => useGetCustomPlaces(list), { wrapper });
+  const { result } = renderHook(() => useInfiniteQuery(customPlacesQuery(list)), { wrapper });
   for (const pages of [1, 2, 3]) {
     await waitFor(() => expect(result.current.data?.pages).toHaveLength(pages));
     if (result.current.hasNextPage) act(() => void result.current.fetchNextPage());
@@ -49,23 +49,7 @@ test('a place list is asked for page by page, until one comes short', async () =
 
 test('a refused page fails, and is reported once', async () => {
   marketplace.rules.add({ path: URL, body: { r: false } });
-  const { result } = renderHook(() => useGetCustomPlaces(list), { wrapper });
+  const { result } = renderHook(() => useInfiniteQuery(customPlacesQuery(list)), { wrapper });
   await waitFor(() => expect(result.current.isError).toBe(true));
   expect(phone.records.crashReports).toEqual([expect.objectContaining({ message: 'event: getCustomPlaces \n ' })]);
-});
-
-test('an answered prompt is kept at the server', async () => {
-  const onSuccess = jest.fn();
-  const { result } = renderHook(() => usePutHint({ onSuccess }), { wrapper });
-  act(() => result.current.mutate({ hasSeenOnboardingFidelityCard: true }));
-  await waitFor(() => expect(result.current.isSuccess).toBe(true));
-  expect(onSuccess).toHaveBeenCalledTimes(1);
-  expect(marketplace.log.list()).toEqual([
-    expect.objectContaining({
-      method: 'PUT',
-      path: '/usuarios/hints',
-      body: { hasSeenOnboardingFidelityCard: true },
-      status: 200,
-    }),
-  ]);
 });

@@ -1,6 +1,6 @@
 import { opener } from '@/platform/opener';
 import type { AppThunk } from '@/store';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { showGeneralErrorModal } from './noticeActions';
 
 /** Leaves the app for a web page, or says why it stays. */
 export const openPage =

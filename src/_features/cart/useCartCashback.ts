@@ -10,7 +10,7 @@ import { earnedCashback, isCashbackOffered, isEmptyBalance } from './benefits';
 const FAILED = 'Um erro inesperado ao buscar seu saldo cashback ocorreu ): Por favor, tente novamente mais tarde.';
 
 /** What the person can spend and earn with a cart. The balance is asked for at each opening, and until there is any use for it. */
-export function useCashback(cart: Partial<Cart>) {
+export function useCartCashback(cart: Partial<Cart>) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
   const balance = useAppSelector(({ cashback }) => cashback.availableBalance);

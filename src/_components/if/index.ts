@@ -1,1 +1,0 @@
-export { If } from './If';

@@ -1,0 +1,42 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { QueryClientProvider, queryClient } from '@/services/cache';
+import { setApiClientBearerToken } from '@/services/http';
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../sandbox/server';
+import { usePutHint } from '.';
+
+let marketplace: Sandbox;
+
+beforeAll(async () => {
+  marketplace = await openMarketplace();
+  setApiClientBearerToken('user-0001');
+});
+afterAll(() => {
+  queryClient.clear();
+  return marketplace.close();
+});
+beforeEach(() => {
+  queryClient.clear();
+  marketplace.log.clear();
+});
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+test('an answered prompt is kept at the server', async () => {
+  const onSuccess = jest.fn();
+  const { result } = renderHook(() => usePutHint({ onSuccess }), { wrapper });
+  act(() => result.current.mutate({ hasSeenOnboardingFidelityCard: true }));
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(marketplace.log.list()).toEqual([
+    expect.objectContaining({
+      method: 'PUT',
+      path: '/usuarios/hints',
+      body: { hasSeenOnboardingFidelityCard: true },
+      status: 200,
+    }),
+  ]);
+});
