@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { type Sandbox, startSandbox } from '../sandbox/server/index.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -44,7 +44,7 @@ export const test = base.extend<AppFixtures>({
   },
 });
 
-export { expect } from '@playwright/test';
+export { expect };
 
 /** What the app asked of the phone. */
 export const recorded = (page: Page, kind: string): Promise<unknown[]> =>
@@ -52,3 +52,7 @@ export const recorded = (page: Page, kind: string): Promise<unknown[]> =>
     (name) => (globalThis as unknown as { phone: { records: Record<string, unknown[]> } }).phone.records[name] ?? [],
     kind,
   );
+
+/** The home with its places; a busy machine takes its time to draw it. */
+export const expectHome = (page: Page) =>
+  expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible({ timeout: 30_000 });

@@ -3,7 +3,7 @@ import type { StoredChat } from '../sandbox/data/chats.ts';
 import { replyInChat, sendChatEvent } from '../sandbox/routes/chatEvents.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, type Phone, test } from './app.ts';
+import { expect, expectHome, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button } from './checkout.ts';
 import { routeOnShow } from './store.ts';
@@ -31,8 +31,6 @@ async function openChat(page: Page, phone: Phone, codigo: string) {
   await expect.poll(() => routeOnShow(page)).toBe('chat');
 }
 
-const home = (page: Page) => expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
-
 /** Turns the wheel over the messages until the text is there. */
 async function scrollUpTo(page: Page, text: string) {
   await rows(page)
@@ -53,7 +51,7 @@ test('a chat that an order starts greets the place once, and each side sees what
   openAs,
 }) => {
   await openAs('0001');
-  await home(page);
+  await expectHome(page);
   await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/APRO01`, additionalData: {} });
   await button(page, 'Chat').click();
   await page.getByRole('radio', { name: 'Alterar itens do pedido' }).click();
@@ -91,7 +89,7 @@ test('what the server refuses is said one by one, and a chat that the place ends
   openAs,
 }) => {
   await openAs('0001');
-  await home(page);
+  await expectHome(page);
   await openChat(page, phone, 'APRO02');
   await write(page, '   ');
   await expect(button(page, 'Enviar')).toBeDisabled();
@@ -123,7 +121,7 @@ test('two hundred messages are read back to the first while new ones come in and
   const chat = chatOf(sandbox, 'APRO02');
   for (let number = 1; number <= 155; number++) replyInChat(sandbox.db, chat, `Recado ${number}`);
   await openAs('0001');
-  await home(page);
+  await expectHome(page);
   await openChat(page, phone, 'APRO02');
   await expect(message(page, 'Recado 155')).toBeInViewport();
   await page.mouse.move(190, 400);
@@ -150,7 +148,7 @@ test('what both write while the connection is cut is there once when it is back'
 }) => {
   const chat = chatOf(sandbox, 'APRO02');
   await openAs('0001');
-  await home(page);
+  await expectHome(page);
   await openChat(page, phone, 'APRO02');
   await write(page, 'Estou aqui');
   await expect(tick(page, 'Estou aqui', 'Lida')).toBeVisible();
@@ -185,7 +183,7 @@ test('a history that does not load can be asked for again, and each order has it
 }) => {
   sandbox.rules.add({ path: '/chat/*/history', status: 500, body: {}, times: 0 });
   await openAs('0001');
-  await home(page);
+  await expectHome(page);
   await openChat(page, phone, 'APRO02');
   await expect(page.getByText('Não foi possível carregar as mensagens.')).toBeVisible();
   sandbox.rules.remove();

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
+import { expectHome } from './app.ts';
 import { dispatch, keepPaymentOfOpenCart, routeOnShow } from './store.ts';
 
 export const DONA_NICE = 'Cantina Dona Nice';
@@ -16,8 +17,7 @@ export const placed = (page: Page) => page.getByText('Seu pedido foi realizado')
 
 /** The person's cart at a place, as a link to the open carts leads there. */
 export async function openCart(page: Page, place = DONA_NICE) {
-  // A busy machine takes its time to draw the home.
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible({ timeout: 30_000 });
+  await expectHome(page);
   await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
   await dialog(page).getByText(place).click();
   await expect(finalize(page)).toBeEnabled();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { expect, type Phone, test } from './app.ts';
+import { expect, expectHome, type Phone, test } from './app.ts';
 import { button, CARD, choosePayment, confirm, dialog, expectOrderOnShow, finalize, openCart } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
@@ -9,7 +9,7 @@ const codeField = (page: Page) => page.getByRole('textbox', { name: 'Digite seu 
 const expectRoute = (page: Page, route: string) => expect.poll(() => routeOnShow(page)).toBe(route);
 
 async function openCoupons(page: Page, phone: Phone) {
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   await phone('screens.open', 'modalStackCupom', { screen: 'couponModal' });
   await expect(page.getByText('Adicionar cupom')).toBeVisible();
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, recorded, test } from './app.ts';
+import { expect, expectHome, recorded, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -45,7 +45,7 @@ test('a list of places goes on to its end, and keeps its places for a second vis
   openAs,
 }) => {
   await openAs('0001');
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   const list = {
     listaNome: 'Pagamento Online',
     listaTipo: 'PAGAMENTO_ONLINE_DISPONIVEL',

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StoredCampaign } from '../sandbox/data/campaigns.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, recorded, test } from './app.ts';
+import { expect, expectHome, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button, dialog } from './checkout.ts';
 
@@ -19,7 +19,7 @@ const score = (page: Page, value: number) => page.getByRole('radio', { name: Str
 async function restart(page: Page, sandbox: Sandbox) {
   sandbox.log.clear();
   await page.reload();
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   await expect.poll(() => sandbox.log.list({ path: NEXT }).length).toBe(1);
   await page.waitForTimeout(700);
 }
@@ -193,7 +193,7 @@ test("a market asks about its page at the page's end", async ({ page, sandbox, o
 
 test("an order's two questions come one after the other", async ({ page, phone, sandbox, openAs }) => {
   await openAs('0001');
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/METR01`, additionalData: {} });
   const market = page.getByText('Conta pra gente: o que você achou de realizar esse pedido no nosso App?');
   await expect(button(page, 'confirmar')).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, test } from './app.ts';
+import { expect, expectHome, test } from './app.ts';
 import { fillMarket } from './bigMarket.ts';
 import { routeOnShow } from './store.ts';
 
@@ -22,7 +22,7 @@ const menu = (page: Page) => page.getByRole('tablist', { name: 'Categorias' });
 /** By its tile, which says its delivery time: the home has products of the same place too. */
 async function openMarket(page: Page, market: string) {
   const name = new RegExp(`^${market} \\d`);
-  await page.getByRole('heading', { name: 'estabelecimentos' }).waitFor();
+  await expectHome(page);
   await page.mouse.move(195, 600);
   await expect(async () => {
     if ((await button(page, name).count()) === 0) await page.mouse.wheel(0, 300);

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, type Phone, recorded, test } from './app.ts';
+import { expect, expectHome, type Phone, recorded, test } from './app.ts';
 import { button, dialog } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
 /** As a tap on a push about it does. */
 async function openOrder(page: Page, phone: Phone, codigo: string, additionalData = {}) {
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`, additionalData });
 }
 

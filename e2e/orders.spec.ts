@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, type Phone, recorded, test } from './app.ts';
+import { expect, expectHome, type Phone, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button, CASH, confirm, dialog, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
 import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
@@ -14,7 +14,7 @@ const readings = ({ log }: Sandbox) => log.list({ path: '/pedidos/usuario/codigo
 
 /** As a tap on a push about it does. */
 async function openOrder(page: Page, phone: Phone, codigo: string) {
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`, additionalData: {} });
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
 }
@@ -186,7 +186,7 @@ test('proposals for what is missing are told on any screen, and lead through the
   openAs,
 }) => {
   await openAs('0001');
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   await phone('push.receive', {
     launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/TROC01`,
     additionalData: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },

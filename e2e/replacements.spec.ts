@@ -3,7 +3,7 @@ import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { runShort } from '../sandbox/routes/replacements.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, type Phone, test } from './app.ts';
+import { expect, expectHome, type Phone, test } from './app.ts';
 import { button, dialog } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
@@ -14,7 +14,7 @@ const confirmations = ({ log }: Sandbox) =>
 
 /** From a push that arrives while the app is open to the choice. */
 async function openSuggestions(page: Page, phone: Phone, codigo: string) {
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   await phone('push.receive', {
     launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`,
     additionalData: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },
@@ -151,7 +151,7 @@ const over = (page: Page, codigo: string) => page.getByText(`o tempo para altera
 
 test('the time that runs out leads back to the order', async ({ page, sandbox, phone, openAs }) => {
   await openAs('0001');
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   orderOf(sandbox, 'TROC02').suggestionExpiresAt = new Date(Date.now() + 10_000).toISOString();
   await openSuggestions(page, phone, 'TROC02');
   await expect(over(page, 'TROC02')).toBeVisible({ timeout: 15_000 });
@@ -160,7 +160,7 @@ test('the time that runs out leads back to the order', async ({ page, sandbox, p
 
 test('time that runs out during a confirmation waits for its outcome', async ({ page, sandbox, phone, openAs }) => {
   await openAs('0001');
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   const end = Date.now() + 12_000;
   orderOf(sandbox, 'TROC01').suggestionExpiresAt = new Date(end).toISOString();
   await openSuggestions(page, phone, 'TROC01');
@@ -179,7 +179,7 @@ test('a payment that is approved after the time has run out sends nothing', asyn
   openAs,
 }) => {
   await openAs('0001');
-  await expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible();
+  await expectHome(page);
   orderOf(sandbox, 'TROC04').suggestionExpiresAt = new Date(Date.now() + 12_000).toISOString();
   await openSuggestions(page, phone, 'TROC04');
   await take(page, 0);
