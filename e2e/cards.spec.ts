@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, type Phone, test } from './app.ts';
+import { expect, expectHome, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
@@ -14,12 +14,11 @@ const DECLINED = '4000000000000002';
 
 const CANTINA = 'b10000000000000000000001';
 
-const home = (page: Page) => page.getByText('Cantina Dona Nice').first();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const amount = (page: Page) => page.getByLabel('Valor da transação');
 
 async function openForm(page: Page, phone: Phone) {
-  await expect(home(page)).toBeVisible();
+  await expectHome(page);
   const params = { isFinalizacaoPagamento: false };
   await phone('screens.open', 'cartaoModalStack', { screen: 'modalMeusCartoes' });
   await phone('screens.open', 'cartaoModalStack', { screen: 'cadastrarCartao', params });
@@ -161,7 +160,7 @@ for (const isFinalizacaoPagamento of [false, true]) {
   const opener = isFinalizacaoPagamento ? 'carrinhoLista' : 'modalMeusCartoes';
   test(`an amount that is refused twice leads back to ${opener}`, async ({ page, phone, openAs }) => {
     await openAs(ANA);
-    await expect(home(page)).toBeVisible();
+    await expectHome(page);
     if (isFinalizacaoPagamento) await phone('screens.open', opener, { place: { _id: CANTINA } });
     else await phone('screens.open', 'cartaoModalStack', { screen: opener });
     const params = { isFinalizacaoPagamento };

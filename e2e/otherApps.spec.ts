@@ -1,17 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, test } from './app.ts';
+import { expect, expectHome, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const home = (page: Page) => page.getByText('Cantina Dona Nice').first();
 
 test.describe("the bank's page", () => {
   const exchanges = ({ log }: Sandbox) => log.list({ path: '/session/oauth2/nupay/refresh-token' });
 
   test.beforeEach(async ({ page, phone, openAs }) => {
     await openAs('0001');
-    await expect(home(page)).toBeVisible();
+    await expectHome(page);
     await phone('screens.open', 'cartaoModalStack', { screen: 'nupayAuth' });
   });
 
@@ -68,7 +67,7 @@ test("a wallet's app that does not open, or whose window is blocked, leaves the 
   openAs,
 }) => {
   await openAs('0001');
-  await expect(home(page)).toBeVisible();
+  await expectHome(page);
   await openWaitingOrder(page, sandbox, 'NUPA01');
   await phone('opener.refuse', 'http');
   await button(page, 'Abrir app do Nubank').click();
@@ -96,7 +95,7 @@ test('an order whose time to pay is over closes its screen, and is loaded again 
   openAs,
 }) => {
   await openAs('0001');
-  await expect(home(page)).toBeVisible();
+  await expectHome(page);
   const pagamentoExpiraEm = new Date(Date.now() - 1000).toISOString();
   await openWaitingOrder(page, sandbox, 'PICP01', { pagamentoExpiraEm });
   const reloads = () => page.evaluate(() => (globalThis as unknown as { reloads: number }).reloads);
@@ -108,7 +107,7 @@ test('an order whose time to pay is over closes its screen, and is loaded again 
 
 test('the code of a Pix is copied, and the screen leaves by itself once', async ({ page, phone, openAs }) => {
   await openAs('0001');
-  await expect(home(page)).toBeVisible();
+  await expectHome(page);
   await phone('screens.open', 'cartaoModalStack', { screen: 'modalMeusCartoes' });
   const pixData = { valorTotalPedido: 59.64, chavePagamento: '00020126580014br.gov.bcb.pix0136tarvo' };
   await phone('screens.open', 'pedidoModalStack', { screen: 'pixModal', params: { pixData } });

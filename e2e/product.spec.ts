@@ -5,7 +5,7 @@ import { productsOf } from '../sandbox/data/products.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import type { AddProductPayload, EditProductPayload } from '../src/records/cart.ts';
-import { expect, type Phone, recorded, test } from './app.ts';
+import { expect, expectHome, type Phone, recorded, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 
 const ANA = '0001';
@@ -56,7 +56,6 @@ const addsRecorded = async (page: Page) =>
   );
 
 /** The app stands, with its home. */
-const home = (page: Page) => page.getByRole('heading', { name: 'estabelecimentos' });
 
 test('a dish is built option by option, and one press puts it into the cart', async ({ page, sandbox, openAs }) => {
   await openAs(RUI);
@@ -164,7 +163,7 @@ test('a line of the cart is changed, down to no extras at all', async ({ page, s
   await expect(page.getByRole('checkbox', { name: 'Torradas' })).toBeChecked();
   await page.getByRole('checkbox', { name: 'Torradas' }).click();
   await button(page, 'salvar R$ 11,00').click();
-  await expect(home(page)).toBeVisible();
+  await expectHome(page);
   await expect.poll(() => showCart(sandbox.db, user, place).produtos[0]?.variacoes).toEqual([]);
   expect(bodies<EditProductPayload>(sandbox, EDIT)).toEqual([
     expect.objectContaining({ produtoCarrinhoId: line._id, quantidade: 1, observacao: 'Sem linguiça, por favor' }),
@@ -196,7 +195,7 @@ test('two dishes ordered right after each other are both in the cart', async ({ 
   ] as const) {
     await openProduct({ page, sandbox, phone }, DONA_NICE, name);
     await addButton(page, price).click();
-    await expect(home(page)).toBeVisible();
+    await expectHome(page);
   }
   await expect
     .poll(() => linesOf(sandbox, RUI, DONA_NICE))
