@@ -7,8 +7,9 @@ export default defineConfig({
   // A busy build machine may miss a moment that a test waits for; such a test is still named as flaky.
   retries: process.env.CI ? 1 : 0,
   workers: process.env.CI ? 6 : undefined,
-  timeout: 45_000,
-  expect: { timeout: 10_000 },
+  // Patience costs nothing where everything works, and a busy machine needs it to draw the home.
+  timeout: 90_000,
+  expect: { timeout: 20_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },

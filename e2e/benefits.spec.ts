@@ -103,7 +103,6 @@ test('cashback is turned on, earned with Pix, spent, and read in the statement',
   sandbox,
   openAs,
 }) => {
-  test.setTimeout(90_000);
   sandbox.db.switchFiles.get('new-banners-layout.json')!.allowAll = false;
   sandbox.db.users.get(idOf('a1', 1))!.cashbackAtivo = false;
   await openAs('0001');
@@ -194,7 +193,6 @@ test('an order fills a fidelity card, and the coupon that it earned is used', as
   sandbox,
   openAs,
 }) => {
-  test.setTimeout(90_000);
   const card = sandbox.db.fidelityCards.find(
     ({ placeId, status }) => placeId === idOf('b1', 1) && status !== 'COMPLETED',
   );
