@@ -234,6 +234,13 @@ test('a new number is refused, and another one becomes the own by its code', asy
   await goOn.click();
   await expect(page.getByText('Não foi possível enviar o código.')).toBeVisible();
 
+  // An earlier request has sent a code: it can still be typed.
+  await number.fill('71900009002');
+  await goOn.click();
+  await button(page, 'digitar o código').click();
+  await expect(page.getByText('(71) 9 0000-9002')).toBeVisible();
+  await button(page, 'Voltar').last().click();
+
   await number.fill('71912345678');
   await goOn.dblclick();
   await expect(page.getByText('(71) 9 1234-5678')).toBeVisible();

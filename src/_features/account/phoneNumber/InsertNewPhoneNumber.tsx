@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { PageWrapper, Text, TextField } from '@/_components';
+import { Button, PageWrapper, Text, TextField } from '@/_components';
+import { CODE_UNDER_WAY } from '@/_features/login/queries/phoneCodes';
 import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { normalizeNumeroCelular, removeNoNumeric } from '@/helpers';
 import { keyboard } from '@/platform/keyboard';
@@ -39,6 +40,12 @@ export function InsertNewPhoneNumber() {
     return () => clearTimeout(timer);
   }, []);
 
+  const typeCode = () => {
+    setTyped(NOTHING_TYPED);
+    const params = { numeroCelular: removeNoNumeric(phoneNumber), isUpdatingNumber: true };
+    navigate(ROOT_ROUTES.PHONE_CHANGE_CODE, { screen: Routes.insertPhoneCode, params });
+  };
+
   const sendPhoneNumberRequest = async () => {
     if (!usuarioId) return;
     const numeroComDdi = normalizeNumeroCelular(phoneNumber);
@@ -49,11 +56,7 @@ export function InsertNewPhoneNumber() {
         setTyped({ ...typed, errorMsg: refusalText(response.errors, phoneNumber) });
         return;
       }
-      whenOnShow(() => {
-        setTyped(NOTHING_TYPED);
-        const params = { numeroCelular: removeNoNumeric(phoneNumber), isUpdatingNumber: true };
-        navigate(ROOT_ROUTES.PHONE_CHANGE_CODE, { screen: Routes.insertPhoneCode, params });
-      });
+      whenOnShow(typeCode);
     } catch (failure) {
       setTyped({ ...typed, errorMsg: NOT_SENT });
       const report = JSON.stringify({ numeroComDdi, response });
@@ -89,6 +92,10 @@ export function InsertNewPhoneNumber() {
           <Text look="small" color="newBrandRed" accessibilityLiveRegion="polite" numberOfLines={2}>
             {errorMsg}
           </Text>
+          {/* An earlier request has sent it: there would be no other way to type it. */}
+          {errorMsg === CODE_UNDER_WAY && (
+            <Button colorScheme="transparentPurple" textOne="digitar o código" onPress={typeCode} />
+          )}
         </View>
         <BottomButton text="Continuar" disabled={!isValid} loading={isSending} onPress={sendPhoneNumber} />
       </PageWrapper>
