@@ -34,7 +34,7 @@ export { StarsRating } from './starsRating';
 export { Tag } from './tag';
 export { Text, type TextProps } from './text';
 export { TextField } from './textField';
-export { Toggle } from './toggle';
+export { SwitchMark, Toggle } from './toggle';
 export {
   ToggleList,
   type ToggleSide,

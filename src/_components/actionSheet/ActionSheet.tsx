@@ -1,7 +1,7 @@
 import { type ComponentProps, Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { Button } from '../button';
 import { ModalWindow } from '../modalWindow';
 import { Text } from '../text';
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     marginBottom: normalizeWidPx(12),
     textAlign: 'center',
   },
-  row: { minHeight: Math.max(44, normalizeWidPx(48)), justifyContent: 'center' },
+  row: { minHeight: touchHeight(48), justifyContent: 'center' },
   option: { textAlign: 'center' },
   separator: { height: StyleSheet.hairlineWidth, backgroundColor: colors.defaultGray20 },
   button: { marginTop: normalizeWidPx(16) },

@@ -43,7 +43,13 @@ export function BackNavigationBar({
         ) : (
           <View style={styles.left} />
         )}
-        <Text size="sizeTitle02" color="white" accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Text
+          size={barTitle.length > LONG_TITLE ? 'sizeTitle01' : 'sizeTitle02'}
+          color="white"
+          accessibilityRole="header"
+          numberOfLines={1}
+          style={styles.title}
+        >
           {capitalizeBarTitle ? capitalizeFirstLetter(barTitle) : barTitle}
         </Text>
         <View style={styles.right}>{rightComponent}</View>
@@ -51,6 +57,9 @@ export function BackNavigationBar({
     </>
   );
 }
+
+/** Letters that fit beside the chevron; a longer title has smaller ones. */
+const LONG_TITLE = 23;
 
 const BAND_SPACING = normalizeWidPx(10);
 

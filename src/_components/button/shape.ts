@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, touchHeight } from '@/config/theme';
 
 /** The pill that all buttons share. */
 export const { pill } = StyleSheet.create({
@@ -7,7 +7,7 @@ export const { pill } = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: normalizeWidPx(48),
+    height: touchHeight(48),
     borderRadius: normalizeWidPx(30),
   },
 });

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, touchHeight } from '@/config/theme';
 import { Icon } from '../icon';
 import { ModalWindow } from '../modalWindow';
 import { Touchable } from '../touchable';
@@ -49,11 +49,11 @@ export function Dialog({
             <Icon name="close" size={normalizeWidPx(24)} color={colors.brownGray} />
           </Touchable>
           {hasOwnScroll ? (
-            <View style={[styles.content, contentContainerStyle]}>{children}</View>
+            <View style={[styles.content, styles.inset, contentContainerStyle]}>{children}</View>
           ) : (
             <ScrollView
               alwaysBounceVertical={false}
-              contentContainerStyle={contentContainerStyle}
+              contentContainerStyle={[styles.inset, contentContainerStyle]}
               keyboardShouldPersistTaps="handled"
               showsVerticalScrollIndicator={false}
               style={styles.content}
@@ -77,11 +77,17 @@ const styles = StyleSheet.create({
     // The keyboard leaves less than the window.
     flexShrink: 1,
     maxHeight: HEIGHT_SCREEN_PERCENT(92),
-    paddingTop: normalizeWidPx(16),
     backgroundColor: colors.white,
   },
   bottomCard: { borderTopLeftRadius: cornerRadius, borderTopRightRadius: cornerRadius },
   centerCard: { marginHorizontal: normalizeWidPx(8), borderRadius: cornerRadius },
-  closeStrip: { alignItems: 'flex-end', paddingHorizontal: normalizeWidPx(16) },
+  closeStrip: {
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    height: touchHeight(44),
+    paddingTop: normalizeWidPx(12),
+    paddingHorizontal: normalizeWidPx(16),
+  },
   content: { flexGrow: 0, flexShrink: 1 },
+  inset: { paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(20) },
 });

@@ -54,7 +54,6 @@ export function DialogWarning({
       position={position}
       testID={testID}
       aria-label={title}
-      contentContainerStyle={styles.content}
     >
       <Texts keyboardShouldPersistTaps="handled" style={styles.texts}>
         {svg && <View style={styles.picture}>{svg}</View>}
@@ -79,7 +78,6 @@ export function DialogWarning({
 const gap = normalizeWidPx(16);
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(20) },
   texts: { flexGrow: 0, flexShrink: 1, marginBottom: gap },
   picture: { alignItems: 'center', marginBottom: gap },
   title: {

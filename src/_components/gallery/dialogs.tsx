@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, tipografy } from '@/config/theme';
 import { ActionSheet } from '../actionSheet';
 import { Button } from '../button';
 import { Carousel } from '../carousel';
@@ -24,7 +24,7 @@ function Opener({ name, children }: { name: string; children: (opening: Opening)
 
 const styles = StyleSheet.create({
   section: { gap: 8 },
-  content: { padding: normalizeWidPx(24), gap: 12 },
+  content: { gap: 12 },
   text: { textAlign: 'center' },
 });
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { imagePicker } from '@/platform/imagePicker';
 import type { ImagePickerResult } from '@/platform/imagePicker/types';
@@ -26,27 +26,25 @@ export function ImagePickerModal({ visible, handleClose, imagePickerCallback, se
 
   return (
     <Dialog visible={visible} handleClose={handleClose} aria-label="Como deseja adicionar?">
-      <View style={styles.content}>
-        <Text look="title" style={styles.title}>
-          Como deseja adicionar?
-        </Text>
-        <Text look="label" size="sizeMini" style={styles.description}>
-          Selecione a origem do seu arquivo
-        </Text>
-        <Button
-          colorScheme="white"
-          textOne="tirar foto"
-          leftIcon={<Icon name="photo-camera" size={iconSize} color={colors.brand20} />}
-          onPress={() => imagePicker.launchCamera(PICTURE_OPTIONS).then(handOver)}
-        />
-        <Button
-          colorScheme="white"
-          textOne="abrir galeria"
-          leftIcon={<Icon name="image" size={iconSize} color={colors.brand20} />}
-          onPress={() => imagePicker.launchImageLibrary({ ...PICTURE_OPTIONS, selectionLimit }).then(handOver)}
-          style={styles.gallery}
-        />
-      </View>
+      <Text look="title" style={styles.title}>
+        Como deseja adicionar?
+      </Text>
+      <Text look="label" size="sizeMini" style={styles.description}>
+        Selecione a origem do seu arquivo
+      </Text>
+      <Button
+        colorScheme="white"
+        textOne="tirar foto"
+        leftIcon={<Icon name="photo-camera" size={iconSize} color={colors.brand20} />}
+        onPress={() => imagePicker.launchCamera(PICTURE_OPTIONS).then(handOver)}
+      />
+      <Button
+        colorScheme="white"
+        textOne="abrir galeria"
+        leftIcon={<Icon name="image" size={iconSize} color={colors.brand20} />}
+        onPress={() => imagePicker.launchImageLibrary({ ...PICTURE_OPTIONS, selectionLimit }).then(handOver)}
+        style={styles.gallery}
+      />
     </Dialog>
   );
 }
@@ -54,7 +52,6 @@ export function ImagePickerModal({ visible, handleClose, imagePickerCallback, se
 const iconSize = normalizeWidPx(18);
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: normalizeWidPx(30), paddingBottom: normalizeWidPx(24) },
   title: {
     marginBottom: normalizeWidPx(4),
     textAlign: 'center',

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { DateTimePicker as PlatformDatePicker } from '@/platform/datePicker';
 import type { DateTimePickerProps as PlatformDatePickerProps } from '@/platform/datePicker/types';
 import { Dialog } from '../dialog';
@@ -39,12 +38,7 @@ export function DateTimePicker({ visible, onClose, setValue, ...picker }: DateTi
   }
   return (
     <Dialog visible={visible} handleClose={onClose} aria-label="Escolher a data">
-      <View style={[styles.sheet, DATE_TIME_PICKER_DISPLAY === 'inline' && styles.calendar]}>{platformPicker}</View>
+      {platformPicker}
     </Dialog>
   );
 }
-
-const styles = StyleSheet.create({
-  sheet: { paddingBottom: 24 },
-  calendar: { paddingHorizontal: 24 },
-});

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { Icon, type IconName } from '../icon';
 import { Text } from '../text';
 import { Touchable } from '../touchable';
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(8),
-    minHeight: normalizeWidPx(50),
+    minHeight: touchHeight(50),
     borderBottomWidth: 1,
     borderColor: colors.defaultGray30,
   },

@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { Touchable } from '../touchable';
 
@@ -13,18 +13,9 @@ type ToggleProps = Omit<ComponentProps<typeof Touchable>, 'onPress' | 'children'
 const DURATION = 300;
 
 /** A switch that moves at once, and back where its owner could not follow. */
-export function Toggle({ active, onTogglePress, style, ...touchable }: ToggleProps) {
+export function Toggle({ active, onTogglePress, ...touchable }: ToggleProps) {
   const [isOn, setIsOn] = useState(active);
-  const [position] = useState(() => new Animated.Value(active ? 1 : 0));
   const isBusy = useRef(false);
-
-  useEffect(() => {
-    Animated.timing(position, {
-      toValue: isOn ? 1 : 0,
-      duration: DURATION,
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
-  }, [isOn, position]);
 
   const handlePress = async () => {
     if (isBusy.current) return;
@@ -35,7 +26,6 @@ export function Toggle({ active, onTogglePress, style, ...touchable }: TogglePro
     isBusy.current = false;
   };
 
-  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [0, normalizeWidPx(22)] });
   return (
     <Touchable
       accessibilityRole="switch"
@@ -44,10 +34,27 @@ export function Toggle({ active, onTogglePress, style, ...touchable }: TogglePro
       hitSlop={8}
       onPress={handlePress}
       {...touchable}
-      style={[styles.track, isOn && styles.trackOn, style]}
     >
-      <Animated.View style={[styles.knob, { transform: [{ translateX }] }]} />
+      <SwitchMark isOn={isOn} />
     </Touchable>
+  );
+}
+
+/** Shows how a switch stands; whatever is around it takes the press. */
+export function SwitchMark({ isOn }: { isOn: boolean }) {
+  const [position] = useState(() => new Animated.Value(isOn ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(position, {
+      toValue: isOn ? 1 : 0,
+      duration: DURATION,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [isOn, position]);
+  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [0, normalizeWidPx(22)] });
+  return (
+    <View style={[styles.track, isOn && styles.trackOn]}>
+      <Animated.View style={[styles.knob, { transform: [{ translateX }] }]} />
+    </View>
   );
 }
 

@@ -1,1 +1,1 @@
-export { Toggle } from './Toggle';
+export { SwitchMark, Toggle } from './Toggle';

@@ -1,6 +1,6 @@
-import { StyleSheet, Switch, View } from 'react-native';
-import { Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { StyleSheet } from 'react-native';
+import { SwitchMark, Text, Touchable } from '@/_components';
+import { normalizeWidPx, touchHeight } from '@/config/theme';
 
 type SwitchRowProps = {
   label: string;
@@ -12,32 +12,22 @@ type SwitchRowProps = {
 };
 
 export const SwitchRow = ({ label, value, onValueChange, disabled = false, isUnknown = false }: SwitchRowProps) => (
-  <View style={styles.row}>
+  <Touchable
+    accessibilityRole="switch"
+    aria-label={label}
+    aria-checked={value}
+    activeOpacity={1}
+    disabled={disabled || isUnknown}
+    onPress={() => onValueChange(!value)}
+    style={[styles.row, isUnknown && styles.unknown]}
+  >
     <Text style={styles.label}>{label}</Text>
-    <Switch
-      aria-label={label}
-      value={value}
-      disabled={disabled || isUnknown}
-      onValueChange={onValueChange}
-      trackColor={{ true: colors.brand20, false: colors.defaultGray20 }}
-      thumbColor={colors.white}
-      {...BROWSER_COLOUR}
-      style={isUnknown && styles.unknown}
-    />
-  </View>
+    <SwitchMark isOn={value} />
+  </Touchable>
 );
 
-/** Of the thumb of a switch that is on; phones take the one above for both. */
-const BROWSER_COLOUR = { activeThumbColor: colors.white };
-
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: normalizeWidPx(16),
-    minHeight: normalizeWidPx(50),
-  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(16), minHeight: touchHeight(50) },
   label: { flex: 1 },
   unknown: { opacity: 0.5 },
 });

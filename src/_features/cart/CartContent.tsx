@@ -2,7 +2,7 @@ import { type ComponentProps, type ComponentRef, type RefObject, useState } from
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, ReloadLine, Text, Touchable } from '@/_components';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
-import { CARD_SHADOW, colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { ButtonMain } from '@/legacy-components';
 import type { CartProduct, Reais } from '@/records';
@@ -224,7 +224,7 @@ const styles = StyleSheet.create({
   keepShopping: {
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: Math.max(44, normalizeWidPx(48)),
+    minHeight: touchHeight(48),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.defaultGray90,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { Reais } from '@/records';
 
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   tile: {
     justifyContent: 'center',
     gap: normalizeWidPx(2),
-    minHeight: Math.max(44, normalizeWidPx(54)),
+    minHeight: touchHeight(54),
     paddingHorizontal: normalizeWidPx(12),
     paddingVertical: normalizeWidPx(8),
     borderWidth: BORDER,

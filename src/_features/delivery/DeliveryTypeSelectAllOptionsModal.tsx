@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button, Dialog, InputRadio, Text, Touchable } from '@/_components';
 import { feeText } from '@/catalogue/feeText';
-import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { AvailableDay, Reais, ScheduledDeliverySlot, WorkSchedules } from '@/records';
 import type { DeliveryChoice } from './deliveryChoice';
 
@@ -36,7 +36,7 @@ export function DeliveryTypeSelectAllOptionsModal({
   return (
     <Dialog visible={visible} handleClose={onClose} hasOwnScroll contentContainerStyle={styles.content}>
       <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
-        <Text look="title" color="brand20">
+        <Text look="title" color="brand20" style={styles.title}>
           {isDeliveryOptionActive ? 'Entrega' : 'Retirada'} agendada
         </Text>
         <Text style={styles.subtitle}>Escolha uma opção de data:</Text>
@@ -85,16 +85,17 @@ export function DeliveryTypeSelectAllOptionsModal({
 }
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(20) },
+  content: { gap: normalizeWidPx(16) },
   scroll: { flexGrow: 0, flexShrink: 1, maxHeight: HEIGHT_SCREEN_PERCENT(75) },
+  title: { textAlign: 'center' },
   subtitle: { marginTop: normalizeWidPx(12), marginBottom: normalizeWidPx(8) },
   days: { flexDirection: 'row', flexWrap: 'wrap', gap: normalizeWidPx(10) },
   day: { alignItems: 'center', gap: normalizeWidPx(4), minWidth: normalizeWidPx(48) },
   number: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: normalizeWidPx(44),
-    height: normalizeWidPx(44),
+    width: touchHeight(44),
+    height: touchHeight(44),
     borderWidth: 1,
     borderColor: colors.defaultGray10,
     borderRadius: normalizeWidPx(10),
@@ -104,7 +105,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(12),
-    minHeight: Math.max(44, normalizeWidPx(48)),
+    minHeight: touchHeight(48),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.defaultGray90,
   },

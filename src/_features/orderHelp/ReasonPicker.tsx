@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, InputRadio, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 
 type ReasonPickerProps = {
   reasons: readonly { value: string; text: string }[];
@@ -37,14 +37,14 @@ export const ReasonPicker = ({ reasons, selected, onSelect, onContinue }: Reason
 );
 
 const styles = StyleSheet.create({
-  picker: { gap: normalizeWidPx(10), padding: normalizeWidPx(20) },
+  picker: { gap: normalizeWidPx(10) },
   heading: { gap: normalizeWidPx(6), marginBottom: normalizeWidPx(8) },
   centred: { textAlign: 'center' },
   reason: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(8),
-    minHeight: Math.max(44, normalizeWidPx(48)),
+    minHeight: touchHeight(48),
     paddingHorizontal: normalizeWidPx(16),
     borderWidth: 1,
     borderColor: colors.defaultGray90,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps, Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { PlaceProduct } from '@/records';
 import { openCart } from '@/services/navigation';
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: normalizeWidPx(8),
     minWidth: normalizeWidPx(104),
-    height: normalizeWidPx(48),
+    height: touchHeight(48),
     paddingHorizontal: normalizeWidPx(16),
     borderWidth: 1,
     borderColor: colors.defaultGray95,

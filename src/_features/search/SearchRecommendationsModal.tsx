@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { useRecentSearches } from './queries/recentSearches';
 
 type SearchRecommendationsModalProps = { visible: boolean; handleSearch: (search: string) => void };
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(12),
-    minHeight: Math.max(44, normalizeWidPx(44)),
+    minHeight: touchHeight(44),
     paddingHorizontal: normalizeWidPx(16),
   },
   text: { flex: 1 },

@@ -1,7 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { ButtonIcon, Icon, Text, TextField, Touchable } from '@/_components';
-import { CARD_SHADOW, colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, tipografy, touchHeight } from '@/config/theme';
 
 export type SearchInputHandle = { input: TextInputInstance | null };
 
@@ -69,7 +69,7 @@ export function SearchInput({
   );
 }
 
-const HEIGHT = Math.max(44, normalizeWidPx(44));
+const HEIGHT = touchHeight(44);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(4) },

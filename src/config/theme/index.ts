@@ -7,6 +7,7 @@ import {
   normalizeWidPx,
   PAGE_EDGE,
   TAB_BAR_HEIGHT,
+  touchHeight,
   WIDTH_SCREEN,
   WIDTH_SCREEN_PERCENT,
 } from './sizes';
@@ -24,6 +25,7 @@ export {
   PAGE_EDGE,
   TAB_BAR_HEIGHT,
   tipografy,
+  touchHeight,
   WIDTH_SCREEN,
   WIDTH_SCREEN_PERCENT,
 };

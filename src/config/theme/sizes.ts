@@ -19,6 +19,9 @@ export const HEIGHT_SCREEN_PERCENT = (percent: number): number => (HEIGHT_SCREEN
 /** Scales a size of the design to this phone's width. */
 export const normalizeWidPx = (size: number): number => (size * WIDTH_SCREEN) / DESIGN_WIDTH;
 
+/** The height of something to press: on the smallest phones too a finger meets it. */
+export const touchHeight = (size: number): number => Math.max(44, normalizeWidPx(size));
+
 /** What a screen leaves free at its left and right. */
 export const PAGE_EDGE = normalizeWidPx(16);
 

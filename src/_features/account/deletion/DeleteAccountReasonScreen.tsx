@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DialogWarning, RadioButton, Text } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, touchHeight } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { DeleteAccountButton } from './DeleteAccountButton';
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row-reverse',
     justifyContent: 'space-between',
-    minHeight: normalizeWidPx(50),
+    minHeight: touchHeight(50),
     marginBottom: 0,
   },
   label: { flex: 1, marginLeft: 0 },

@@ -34,8 +34,10 @@ function OwnWords({ title, description, onConfirm }: Question) {
   const closeWarning = () => setIsMissing(false);
   return (
     <View style={styles.card}>
-      <Text look="title">{title}</Text>
-      <Text>{description}</Text>
+      <Text look="title" style={styles.centred}>
+        {title}
+      </Text>
+      <Text style={styles.centred}>{description}</Text>
       <InputTextArea
         placeholder="Escreva aqui..."
         maxLength={LONGEST_REASON}
@@ -65,5 +67,6 @@ function OwnWords({ title, description, onConfirm }: Question) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: normalizeWidPx(16), padding: normalizeWidPx(24), paddingTop: normalizeWidPx(8) },
+  card: { gap: normalizeWidPx(16) },
+  centred: { textAlign: 'center' },
 });

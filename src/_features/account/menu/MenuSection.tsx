@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Icon, type IconName, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 
 export type MenuItem = {
   title: string;
@@ -68,7 +68,7 @@ export const ICON_SIZE = normalizeWidPx(20);
 const styles = StyleSheet.create({
   section: { marginTop: normalizeWidPx(20), paddingHorizontal: PAGE_EDGE },
   title: { marginBottom: normalizeWidPx(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12), minHeight: normalizeWidPx(50) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12), minHeight: touchHeight(50) },
   separated: { borderTopWidth: 1, borderTopColor: colors.defaultGray30 },
   icon: { alignItems: 'center', width: normalizeWidPx(24) },
   name: { flex: 1 },

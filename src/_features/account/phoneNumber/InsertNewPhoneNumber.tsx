@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { Button, PageWrapper, Text, TextField } from '@/_components';
 import { CODE_UNDER_WAY } from '@/_features/login/queries/phoneCodes';
-import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, tipografy, touchHeight } from '@/config/theme';
 import { normalizeNumeroCelular, removeNoNumeric } from '@/helpers';
 import { keyboard } from '@/platform/keyboard';
 import type { ApiResponse } from '@/records';
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   field: {
     flex: 1,
     minWidth: 0,
-    minHeight: normalizeWidPx(48),
+    minHeight: touchHeight(48),
     color: colors.defaultGray70,
     fontFamily: tipografy.fontFamilies.montserratMedium,
     fontSize: tipografy.sizeTitle01,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonIcon, Icon, Text, Touchable } from '@/_components';
 import { feeText } from '@/catalogue/feeText';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AddressDetailsModal } from './AddressDetailsModal';
 import { AddressLines, districtLine, streetLine } from './AddressLines';
@@ -76,7 +76,7 @@ export function AddressCard({
   );
 }
 
-const OPTIONS_SIZE = Math.max(44, normalizeWidPx(44));
+const OPTIONS_SIZE = touchHeight(44);
 const PADDING = normalizeWidPx(14);
 
 function DeliveryFeePill({ precoEntrega = 0, isDisponivel = false }: Partial<DeliveryAddress>) {

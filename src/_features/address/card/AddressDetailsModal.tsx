@@ -90,7 +90,7 @@ const forgetAddress =
   };
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(12) },
+  content: { gap: normalizeWidPx(12) },
   title: {
     marginBottom: normalizeWidPx(4),
     textAlign: 'center',

@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     left: normalizeWidPx(16),
   },
   saving: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
-  content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16) },
+  content: { gap: normalizeWidPx(12) },
   question: {
     marginBottom: normalizeWidPx(8),
     textAlign: 'center',

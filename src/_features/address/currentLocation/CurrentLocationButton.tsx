@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy, touchHeight } from '@/config/theme';
 import { appState } from '@/platform/appState';
 import { crashReports } from '@/platform/crashReports';
 import { opener } from '@/platform/opener';
@@ -126,10 +126,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(12),
-    minHeight: Math.max(44, normalizeWidPx(50)),
+    minHeight: touchHeight(50),
   },
   texts: { flexShrink: 1, gap: normalizeWidPx(2) },
-  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16) },
+  content: { gap: normalizeWidPx(16) },
   title: {
     textAlign: 'center',
     lineHeight: tipografy.sizeTitle02 * 1.4,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
-import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { useScreenNavigation } from '@/services/navigation';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(8),
-    minHeight: Math.max(44, normalizeWidPx(44)),
+    minHeight: touchHeight(44),
     paddingHorizontal: normalizeWidPx(12),
     borderWidth: 1,
     borderColor: colors.lightGrayToBorder,

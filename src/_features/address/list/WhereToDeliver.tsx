@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { BackArrow, Button, ReloadLine, ScrollToTopButton, Skeleton, Text } from '@/_components';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 import type { DeliveryAddress, Id } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -86,7 +86,7 @@ export function WhereToDeliver() {
   );
 }
 
-const BACK_SIZE = Math.max(44, normalizeWidPx(48));
+const BACK_SIZE = touchHeight(48);
 
 type ListHeaderProps = {
   title?: string;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackArrow } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 
 /** A way back, and below it an area where a tap puts the keyboard away. */
@@ -17,7 +17,7 @@ export function NewAddressPage({ children }: { children: ReactNode }) {
   );
 }
 
-const BACK_SIZE = Math.max(44, normalizeWidPx(48));
+const BACK_SIZE = touchHeight(48);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },

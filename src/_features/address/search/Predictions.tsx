@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { removeBrasilName } from '@/helpers';
 import type { AddressPrediction } from '@/records';
 
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(12),
-    minHeight: Math.max(44, normalizeWidPx(56)),
+    minHeight: touchHeight(56),
     paddingVertical: normalizeWidPx(8),
     paddingHorizontal: normalizeWidPx(12),
     borderTopWidth: 1,

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { ButtonIcon, Icon, Text, TextField } from '@/_components';
-import { CARD_SHADOW, colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, tipografy, touchHeight } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useDebounce } from '@/services/hooks';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
@@ -102,7 +102,7 @@ function SearchAddressInput({ autoFocus, onPredictionClick }: SearchAddressInput
   );
 }
 
-const FIELD_HEIGHT = Math.max(44, normalizeWidPx(44));
+const FIELD_HEIGHT = touchHeight(44);
 
 const OPEN_HEIGHT = normalizeWidPx(300);
 

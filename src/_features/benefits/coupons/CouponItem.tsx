@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button, Icon, InputRadio, Text, Touchable } from '@/_components';
 import { CouponIcon } from '@/_components/svg';
-import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { format, moneyLabel } from '@/helpers';
 import type { Coupon, Id } from '@/records';
 import { makeCouponRules } from './couponRules';
@@ -162,6 +162,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.defaultGray70,
   },
   warningDot: { backgroundColor: colors.newBrandRed },
-  places: { height: Math.max(44, normalizeWidPx(40)), marginTop: normalizeWidPx(4) },
+  places: { height: touchHeight(40), marginTop: normalizeWidPx(4) },
   placesOff: { borderColor: colors.defaultGray20, backgroundColor: colors.white },
 });

@@ -52,8 +52,6 @@ const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
     gap: normalizeWidPx(14),
-    paddingHorizontal: normalizeWidPx(24),
-    paddingBottom: normalizeWidPx(20),
   },
   text: { textAlign: 'center' },
 });

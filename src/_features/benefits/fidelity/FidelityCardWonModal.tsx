@@ -71,8 +71,6 @@ const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
     gap: normalizeWidPx(12),
-    paddingHorizontal: normalizeWidPx(24),
-    paddingBottom: normalizeWidPx(20),
   },
   text: { textAlign: 'center' },
   value: {

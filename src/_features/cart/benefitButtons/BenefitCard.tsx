@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
-import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, touchHeight } from '@/config/theme';
 
 type BenefitCardProps = {
   icon: ReactNode;
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   remove: {
     alignItems: 'center',
     justifyContent: 'center',
-    minWidth: Math.max(44, normalizeWidPx(52)),
+    minWidth: touchHeight(52),
     minHeight: 44,
   },
 });

@@ -99,7 +99,7 @@ const Option = ({ title, text, amount, color, isChosen, disabled, onPress }: Opt
 );
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(32) },
+  content: { gap: normalizeWidPx(16) },
   centred: { textAlign: 'center' },
   option: {
     flexDirection: 'row',

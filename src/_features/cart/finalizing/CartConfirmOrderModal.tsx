@@ -138,7 +138,7 @@ const Section = ({ icon, heading, name, text }: SectionProps) => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16), gap: normalizeWidPx(12) },
+  content: { gap: normalizeWidPx(12) },
   heading: { alignItems: 'center', gap: normalizeWidPx(4) },
   section: {
     gap: normalizeWidPx(6),

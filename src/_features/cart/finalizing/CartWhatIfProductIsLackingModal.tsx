@@ -73,7 +73,7 @@ function CartWhatIfProductIsLackingOption({ item: { value, title, icon }, select
 }
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(18), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(20) },
+  content: { gap: normalizeWidPx(18) },
   heading: { textAlign: 'center' },
   options: { gap: normalizeWidPx(10) },
   option: {

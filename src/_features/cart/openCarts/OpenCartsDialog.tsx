@@ -15,11 +15,11 @@ type OpenCartsDialogProps = {
 
 export function OpenCartsDialog({ visible, carts, selectedCartId, onCartPress, onClose }: OpenCartsDialogProps) {
   return (
-    <Dialog visible={visible} handleClose={onClose} hasOwnScroll contentContainerStyle={styles.content}>
-      <Text look="title" color="brand20">
+    <Dialog visible={visible} handleClose={onClose} hasOwnScroll>
+      <Text look="title" color="brand20" style={styles.centred}>
         Seus carrinhos
       </Text>
-      <Text size="sizeBody" style={styles.line}>
+      <Text size="sizeBody" style={[styles.centred, styles.line]}>
         selecione o carrinho que você quer visualizar
       </Text>
       <ScrollView style={styles.list} contentContainerStyle={styles.items}>
@@ -68,7 +68,7 @@ export function CartListItem({ cart, isSelected = false, action, onPress }: Cart
 const PICTURE = normalizeWidPx(45);
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(20) },
+  centred: { textAlign: 'center' },
   line: {
     marginTop: normalizeWidPx(4),
     marginBottom: normalizeWidPx(16),

@@ -85,8 +85,6 @@ const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
     gap: normalizeWidPx(16),
-    paddingHorizontal: normalizeWidPx(20),
-    paddingBottom: normalizeWidPx(20),
   },
   centred: { textAlign: 'center' },
   buttons: { alignSelf: 'stretch', gap: normalizeWidPx(4) },

@@ -215,7 +215,7 @@ const BUTTON = normalizeWidPx(38);
 const SLOP = Math.max(0, (44 - BUTTON) / 2);
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(20) },
+  content: { gap: normalizeWidPx(16) },
   centred: { textAlign: 'center' },
   scale: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: normalizeWidPx(8) },
   button: {

@@ -3,7 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { Icon, Text, Touchable } from '@/_components';
 import { CouponIcon } from '@/_components/svg';
 import { useCustomPlaces } from '@/catalogue/places/customPlaces';
-import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { navigate, openCoupons } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   lower: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: Math.max(44, normalizeWidPx(40)),
+    minHeight: touchHeight(40),
     paddingHorizontal: normalizeWidPx(12),
   },
 });

@@ -94,7 +94,7 @@ const WhatsappNotInstalledModal = ({ visible, closeWhatsappNotInstalledModal }: 
 );
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(24) },
+  content: { gap: normalizeWidPx(12) },
   title: {
     textAlign: 'center',
   },

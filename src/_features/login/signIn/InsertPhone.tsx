@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackArrow, Button, Icon, Input, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { removeNoNumeric } from '@/helpers';
@@ -15,7 +15,6 @@ import { useCodeRequest } from './useCodeRequest';
 type InsertPhoneProps = {
   isLoginToCompletePurchase: boolean;
   onGoBack: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 const PHONE_STEP = 'Login with your phone number';
@@ -43,7 +42,7 @@ function useTypingAnalytics(typed: string | undefined): void {
   }, [typed]);
 }
 
-export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: InsertPhoneProps) {
+export function InsertPhone({ isLoginToCompletePurchase, onGoBack }: InsertPhoneProps) {
   const dispatch = useAppDispatch();
   const [typed, setTyped] = useState<string>();
   const [hasAccepted, setHasAccepted] = useState(false);
@@ -83,7 +82,6 @@ export function InsertPhone({ isLoginToCompletePurchase, onGoBack, style }: Inse
       // A touch beside the controls closes the keyboard, also where the panel lies in a dialog.
       onStartShouldSetResponder={() => true}
       onResponderRelease={keyboard.dismiss}
-      style={style}
     >
       {!isLoginToCompletePurchase && <BackArrow onPress={onGoBack} style={styles.back} />}
       <Text look="title" accessibilityRole="header" style={styles.title}>

@@ -1,7 +1,5 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { normalizeWidPx } from '@/config/theme';
 import { backKey } from '@/platform/backKey';
 import { tracking } from '@/platform/tracking';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -69,25 +67,14 @@ export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = fa
     dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }));
   };
 
-  const panelStyle = isLoginToCompletePurchase && styles.inDialog;
   return isInsertingNumber ? (
-    <InsertPhone
-      isLoginToCompletePurchase={isLoginToCompletePurchase}
-      onGoBack={() => showPhoneEntry(false)}
-      style={panelStyle}
-    />
+    <InsertPhone isLoginToCompletePurchase={isLoginToCompletePurchase} onGoBack={() => showPhoneEntry(false)} />
   ) : (
     <SignInOptions
       isLoginToCompletePurchase={isLoginToCompletePurchase}
       isEntering={isWaitingToEnter && isTokenUnderWay}
       onPhonePress={handleLoginPress}
       onLaterPress={enterAsGuest}
-      style={panelStyle}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  // The sheet of the screens has margins of its own.
-  inDialog: { paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(16) },
-});

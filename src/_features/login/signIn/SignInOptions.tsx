@@ -1,6 +1,6 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { panelTexts } from './panelTexts';
 
 type SignInOptionsProps = {
@@ -9,7 +9,6 @@ type SignInOptionsProps = {
   isEntering: boolean;
   onPhonePress: () => void;
   onLaterPress: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 export function SignInOptions({
@@ -17,11 +16,10 @@ export function SignInOptions({
   isEntering,
   onPhonePress,
   onLaterPress,
-  style,
 }: SignInOptionsProps) {
   const { title, subtitle } = panelTexts(isLoginToCompletePurchase);
   return (
-    <View style={[styles.panel, style]}>
+    <View style={styles.panel}>
       <View>
         <Text look="title" accessibilityRole="header" style={styles.title}>
           {title}
@@ -68,7 +66,7 @@ const styles = StyleSheet.create({
     gap: normalizeWidPx(8),
     width: '100%',
     maxWidth: normalizeWidPx(280),
-    height: normalizeWidPx(48),
+    height: touchHeight(48),
     borderWidth: 1,
     borderColor: colors.defaultGray20,
     borderRadius: normalizeWidPx(12),

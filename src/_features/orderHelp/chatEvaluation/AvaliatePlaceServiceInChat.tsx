@@ -78,8 +78,6 @@ const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
     gap: normalizeWidPx(14),
-    paddingHorizontal: normalizeWidPx(24),
-    paddingBottom: normalizeWidPx(24),
   },
   centred: { textAlign: 'center' },
   wide: { alignSelf: 'stretch' },

@@ -101,6 +101,6 @@ function SelectOrderProblem({ order, updateOrder, onSelectCallback }: SelectOrde
 }
 
 const styles = StyleSheet.create({
-  question: { gap: normalizeWidPx(14), padding: normalizeWidPx(24) },
+  question: { gap: normalizeWidPx(14) },
   centred: { textAlign: 'center' },
 });

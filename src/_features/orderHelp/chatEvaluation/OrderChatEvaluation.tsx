@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { StarsRating, Text, Touchable } from '@/_components';
 import { CHAT_EVALUATION_ANSWER_STATUS } from '@/_features/orders/orderStatus';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { AvaliatePlaceServiceInChat } from './AvaliatePlaceServiceInChat';
 import { ChatSatisfactionSurvey } from './ChatSatisfactionSurvey';
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(10),
-    minHeight: Math.max(44, normalizeWidPx(48)),
+    minHeight: touchHeight(48),
     paddingHorizontal: normalizeWidPx(12),
     borderWidth: 1,
     borderColor: colors.defaultGray90,

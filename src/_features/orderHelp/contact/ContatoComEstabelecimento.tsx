@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, PageWrapper, RadioButton, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { alerts } from '@/platform/alerts';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -67,7 +67,7 @@ export function ContatoComEstabelecimento() {
   );
 }
 
-const ROW_HEIGHT = Math.max(44, normalizeWidPx(52));
+const ROW_HEIGHT = touchHeight(52);
 
 const styles = StyleSheet.create({
   content: { padding: PAGE_EDGE },

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName, Loader, Text, Touchable } from '@/_components';
 import { ORDER_CARD_STATUS } from '@/_features/orders/card/orderCardStatus';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { ChatObject, Id, Pedido } from '@/records';
 import { useRefreshOnFocus } from '@/services/cache';
 import appEventBus, { TD_EVENTS } from '@/services/events';
@@ -214,7 +214,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalizeWidPx(8),
-    minHeight: Math.max(44, normalizeWidPx(52)),
+    minHeight: touchHeight(52),
   },
   badge: {
     alignItems: 'center',

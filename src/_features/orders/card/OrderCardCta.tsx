@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Loader, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 
 type OrderCardCtaProps = {
   /** A text stands in the middle in the `style` given; anything else is drawn as it is. */
@@ -35,7 +35,7 @@ export const OrderCardCta = ({ children, separator, style, onPress, loading, dis
 );
 
 const styles = StyleSheet.create({
-  cta: { justifyContent: 'center', minHeight: Math.max(44, normalizeWidPx(44)), paddingVertical: normalizeWidPx(10) },
+  cta: { justifyContent: 'center', minHeight: touchHeight(44), paddingVertical: normalizeWidPx(10) },
   separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.defaultGray90 },
   text: { textAlign: 'center' },
 });

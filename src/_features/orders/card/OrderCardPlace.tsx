@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Picture, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(10),
-    minHeight: Math.max(44, normalizeWidPx(56)),
+    minHeight: touchHeight(56),
   },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2, backgroundColor: colors.sutil },
   name: { flex: 1 },

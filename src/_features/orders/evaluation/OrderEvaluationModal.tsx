@@ -179,7 +179,7 @@ const RATES: Partial<Record<string, typeof StarsRate>> = {
 };
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(14), paddingHorizontal: normalizeWidPx(20), paddingBottom: normalizeWidPx(20) },
+  content: { gap: normalizeWidPx(14) },
   centred: { textAlign: 'center' },
   question: { alignItems: 'center', gap: normalizeWidPx(8) },
   thumbs: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(24), minHeight: normalizeWidPx(76) },

@@ -43,7 +43,7 @@ export const AcceptedCards = ({ visible, onClose }: AcceptedCardsProps) => (
 );
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(16) },
+  content: { gap: normalizeWidPx(16) },
   centred: { textAlign: 'center' },
   row: { flexDirection: 'row', justifyContent: 'center', gap: normalizeWidPx(12) },
   brand: { width: normalizeWidPx(54), height: normalizeWidPx(30), borderRadius: normalizeWidPx(4) },

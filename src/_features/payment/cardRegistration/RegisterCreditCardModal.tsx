@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInputProps, View } from 'react-native';
 import { Button, DialogWarning, Icon, Loader, PageWrapper, Text, Touchable } from '@/_components';
 import { CreditCardSVG } from '@/_components/svg';
-import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN_PERCENT } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { InputLine } from '@/legacy-components';
 import { keyboard } from '@/platform/keyboard';
 import { useScreenNavigation } from '@/services/navigation';
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'center',
     gap: normalizeWidPx(6),
-    minHeight: normalizeWidPx(44),
+    minHeight: touchHeight(44),
   },
   centred: { textAlign: 'center' },
   picture: { alignSelf: 'center', marginVertical: normalizeWidPx(12) },

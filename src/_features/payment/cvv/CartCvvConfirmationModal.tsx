@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Text, TextField } from '@/_components';
 import { PaymentSvgConfirmed, PaymentSvgError } from '@/_components/svg';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy, touchHeight } from '@/config/theme';
 import { getCardImageLabelsPath } from '@/helpers';
 import { sameNames } from '@/helpers/sameNames';
 import { device } from '@/platform/device';
@@ -199,7 +199,7 @@ const CartCvvConfirmationModalBlocked = ({ onCancel, onConfirm }: { onCancel: ()
 );
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(14), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(20) },
+  content: { gap: normalizeWidPx(14) },
   centred: { textAlign: 'center' },
   picture: { alignItems: 'center' },
   card: {
@@ -215,7 +215,7 @@ const styles = StyleSheet.create({
   field: {
     alignSelf: 'center',
     width: normalizeWidPx(130),
-    minHeight: Math.max(44, normalizeWidPx(52)),
+    minHeight: touchHeight(52),
     borderWidth: 1,
     borderColor: colors.defaultGray10,
     borderRadius: normalizeWidPx(12),

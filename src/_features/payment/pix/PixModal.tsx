@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, PageWrapper, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { alerts } from '@/platform/alerts';
 import { clipboard } from '@/platform/clipboard';
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalizeWidPx(8),
-    minHeight: normalizeWidPx(48),
+    minHeight: touchHeight(48),
   },
   divider: { height: 1, marginVertical: normalizeWidPx(4), backgroundColor: colors.defaultGray10 },
   note: { marginTop: normalizeWidPx(8) },

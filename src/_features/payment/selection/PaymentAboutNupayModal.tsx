@@ -67,7 +67,7 @@ export const PaymentAboutNupayModal = ({ handlePressPayWithNubank, ...dialog }: 
 const CIRCLE = normalizeWidPx(40);
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(24) },
+  content: { gap: normalizeWidPx(16) },
   step: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(12) },
   circle: {
     alignItems: 'center',

@@ -59,7 +59,8 @@ const styles = StyleSheet.create({
     marginLeft: normalizeWidPx(10),
   },
   // The button comes with the last step, and the sheet keeps its height.
-  sheet: { minHeight: normalizeWidPx(200), paddingBottom: normalizeWidPx(20) },
+  // A step is as wide as the screen.
+  sheet: { minHeight: normalizeWidPx(200), paddingHorizontal: 0 },
   centred: { textAlign: 'center' },
-  button: { marginHorizontal: normalizeWidPx(20) },
+  button: { marginHorizontal: normalizeWidPx(24) },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { PaymentPicture } from '@/catalogue/payments/PaymentPicture';
 import { SIGLA_DINHEIRO, SIGLA_NUPAY } from '@/config/constants';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { PaymentMethod, PaymentSelection, Reais } from '@/records';
 import { MoneyChangeModal } from '../../cart/finalizing/change/MoneyChangeModal';
 import { PaymentAboutNupayModal } from './PaymentAboutNupayModal';
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(6),
-    height: Math.max(44, normalizeWidPx(45)),
+    height: touchHeight(45),
     paddingLeft: normalizeWidPx(6),
     paddingRight: normalizeWidPx(12),
     borderWidth: 1,

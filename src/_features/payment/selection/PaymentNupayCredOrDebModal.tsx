@@ -42,6 +42,6 @@ export function PaymentNupayCredOrDebModal({ visible, onClose, onConfirmPress }:
 }
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(24) },
+  content: { gap: normalizeWidPx(16) },
   rows: { gap: normalizeWidPx(16), marginTop: normalizeWidPx(8), marginBottom: normalizeWidPx(8) },
 });

@@ -100,7 +100,11 @@ function PlaceCardAvatar({ place }: PlaceCardProps) {
 function PlaceCardRating({ place }: PlaceCardProps) {
   if (!place.notaAvaliacao) return null;
   return (
-    <Touchable onPress={() => navigate(Routes.placeAvaliacoes, { place })} style={styles.mark}>
+    <Touchable
+      hitSlop={{ left: 8, right: 4 }}
+      onPress={() => navigate(Routes.placeAvaliacoes, { place })}
+      style={styles.mark}
+    >
       <Icon name="star" size={px(16)} color={colors.newBrandDarkYellow} />
       <Text look="label">
         {numberLabel(place.notaAvaliacao)}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { PlaceProduct, Reais } from '@/records';
 import { PickerCard } from './PickerCard';
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   confirm: {
     alignItems: 'center',
     justifyContent: 'center',
-    height: normalizeWidPx(48),
+    height: touchHeight(48),
     marginTop: normalizeWidPx(10),
   },
 });

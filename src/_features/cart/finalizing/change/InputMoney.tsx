@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, TextField } from '@/_components';
-import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy, touchHeight } from '@/config/theme';
 
 export const InputMoney = ({ style, ...input }: ComponentProps<typeof TextField>) => (
   <View style={styles.frame}>
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'center',
-    minHeight: Math.max(44, normalizeWidPx(48)),
+    minHeight: touchHeight(48),
     paddingHorizontal: normalizeWidPx(16),
     borderRadius: normalizeWidPx(12),
     backgroundColor: colors.verySoftGray,

@@ -74,6 +74,6 @@ export function MoneyChangeModal({ visible, totalPrice, handleClose, handleConfi
 }
 
 const styles = StyleSheet.create({
-  content: { gap: normalizeWidPx(14), paddingHorizontal: normalizeWidPx(24), paddingBottom: normalizeWidPx(24) },
+  content: { gap: normalizeWidPx(14) },
   centred: { textAlign: 'center' },
 });
