@@ -5,6 +5,7 @@ import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 export const fieldStyles = StyleSheet.create({
   label: { marginBottom: normalizeWidPx(8) },
   box: {
+    minHeight: 44,
     padding: normalizeWidPx(12),
     borderWidth: normalizeWidPx(1),
     borderColor: colors.defaultGray70,

@@ -60,6 +60,7 @@ export function InputRadio({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   card: {
+    minHeight: 44,
     paddingHorizontal: normalizeWidPx(16),
     paddingVertical: normalizeWidPx(8),
     borderWidth: 0.5,

@@ -203,7 +203,8 @@ const MARGIN = normalizeWidPx(16);
 
 const styles = StyleSheet.create({
   block: { gap: normalizeWidPx(8) },
-  header: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6) },
+  // What can be pressed in it reaches over what follows.
+  header: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6) },
   wide: { flex: 1 },
   // Up to the edges of the screen, which has this margin.
   strip: { marginHorizontal: -MARGIN },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
-import { colors, HEIGHT_SCREEN, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { colors, HEIGHT_SCREEN, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { arePicturesDrawnAside, pictures } from '@/platform/pictures';
 import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
@@ -203,7 +203,7 @@ const FreeDeliveryProducts = () => (
   />
 );
 
-export const SEARCH_HEIGHT = normalizeWidPx(45);
+export const SEARCH_HEIGHT = touchHeight(45);
 export const SEARCH_MARGINS = { marginTop: normalizeWidPx(20), marginBottom: normalizeWidPx(8) };
 
 const openSearch = () => navigate(Routes.searchScreen, { comesFromFakeInput: true, isSearchIconSecondTap: false });
