@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   small: { width: normalizeWidPx(36), height: normalizeWidPx(24) },
   shape: { position: 'absolute', top: 0, left: 0 },
   text: { paddingLeft: normalizeWidPx(3.5) },
-  // The small shape ends so much before its box does.
-  smallText: { paddingRight: normalizeWidPx(3.5) },
+  // The small shape ends so much before its box does that the text stands right without it, and has room.
+  smallText: { paddingLeft: 0 },
 });

@@ -66,7 +66,7 @@ function Price({ produto, place }: Pick<ProdutoProps, 'produto' | 'place'>) {
   const hasCashback = useGivesCashback(place) && !isPromocao && cashback?.active;
   return (
     <View style={[styles.price, hasCashback && styles.spread]}>
-      <Text look="small">
+      <Text look="small" style={styles.amount}>
         {Boolean(apartirDe) && 'A partir de '}
         {(preco > 0 || Boolean(apartirDe)) && (
           <Text look="name" color="newBrandRed">
@@ -75,11 +75,15 @@ function Price({ produto, place }: Pick<ProdutoProps, 'produto' | 'place'>) {
         )}
       </Text>
       {isPromocao && Boolean(precoAntigo) && (
-        <Text look="small" style={styles.oldAmount}>
+        <Text look="small" style={[styles.amount, styles.oldAmount]}>
           {moneyLabel(precoAntigo)}
         </Text>
       )}
-      {discount > SMALLEST_DISCOUNT && <Text look="small">{discount}% OFF</Text>}
+      {discount > SMALLEST_DISCOUNT && (
+        <Text look="small" numberOfLines={1} style={styles.discount}>
+          {discount}% OFF
+        </Text>
+      )}
       {hasCashback && (
         <View style={styles.cashback}>
           <CashbackBadge size={normalizeWidPx(14)} />
@@ -123,6 +127,9 @@ const styles = StyleSheet.create({
   lastLine: { marginTop: 'auto' },
   price: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(8), marginTop: 'auto' },
   spread: { justifyContent: 'space-between' },
+  // Among large amounts the percentage gives way.
+  amount: { flexShrink: 0 },
+  discount: { flexShrink: 1 },
   oldAmount: { textDecorationLine: 'line-through' },
   cashback: {
     flexDirection: 'row',
