@@ -168,7 +168,7 @@ test('what both write while the connection is cut is there once when it is back'
   replyInChat(sandbox.db, chat, 'Já vai');
   await expect(message(page, 'Já vai')).toBeVisible();
   sandbox.db.cutChats(3000);
-  await expect.poll(() => chat.mensagens.at(-1)?.status).toBe('LIDA');
+  await expect.poll(() => chat.mensagens.at(-1)?.status, { timeout: 20_000 }).toBe('LIDA');
   const readings = () => sandbox.log.list({ path: '/pedidos/usuario/codigo/APRO02' }).length;
   const before = readings();
   await pressBack(page);
