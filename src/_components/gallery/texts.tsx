@@ -5,7 +5,7 @@ import { ScrollToTopButton } from '../scrollToTopButton';
 import { Text, type TextLook } from '../text';
 import { State } from './State';
 
-const LOOKS: TextLook[] = ['title', 'name', 'text', 'small', 'label', 'tiny'];
+const LOOKS: TextLook[] = ['title', 'section', 'name', 'text', 'small', 'label', 'tiny'];
 
 const styles = StyleSheet.create({
   section: { gap: 12 },

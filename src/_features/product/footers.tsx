@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps, Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { PlaceProduct } from '@/records';
 import { openCart } from '@/services/navigation';
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(12),
-    paddingHorizontal: normalizeWidPx(16),
+    paddingHorizontal: PAGE_EDGE,
     paddingVertical: normalizeWidPx(10),
     borderTopWidth: 1,
     borderColor: colors.defaultGray90,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DialogWarning, Icon, PageWrapper, Text } from '@/_components';
 import { OrderProduct } from '@/catalogue/orderProducts/OrderProduct';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Pedido, ProductSuggestion } from '@/records';
 import { useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -162,13 +162,13 @@ function OrderSuggestionsPageFooter({
 
 const styles = StyleSheet.create({
   band: { height: normalizeWidPx(8), backgroundColor: colors.verySoftGray },
-  inset: { paddingHorizontal: normalizeWidPx(16) },
+  inset: { paddingHorizontal: PAGE_EDGE },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(10),
     marginBottom: normalizeWidPx(16),
-    marginHorizontal: normalizeWidPx(16),
+    marginHorizontal: PAGE_EDGE,
     padding: normalizeWidPx(12),
     borderRadius: normalizeWidPx(8),
     backgroundColor: colors.warning10,

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { InputRadio, NumberIncrementerItem, Text, Touchable } from '@/_components';
 import { OrderProduct } from '@/catalogue/orderProducts/OrderProduct';
 import { ProductCard } from '@/catalogue/products/ProductCard';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { QuantityOperation } from '@/helpers/productQuantity';
 import type { Id, OrderProductLine, PlaceProduct, ProposedProduct } from '@/records';
 import type { ProductReplacement } from './replacementChoices';
@@ -103,8 +103,8 @@ const OrderSuggestionsProductSuggestionItem = ({
 
 const styles = StyleSheet.create({
   block: { gap: normalizeWidPx(10), paddingBottom: normalizeWidPx(16) },
-  inset: { marginHorizontal: normalizeWidPx(16) },
-  proposals: { gap: normalizeWidPx(18), paddingHorizontal: normalizeWidPx(16) },
+  inset: { marginHorizontal: PAGE_EDGE },
+  proposals: { gap: normalizeWidPx(18), paddingHorizontal: PAGE_EDGE },
   quantity: { marginBottom: normalizeWidPx(82) },
   cancel: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10), minHeight: 44 },
 });

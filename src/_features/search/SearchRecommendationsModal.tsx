@@ -61,13 +61,13 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: colors.white },
   content: { flexGrow: 1, paddingVertical: normalizeWidPx(16) },
   failure: { marginHorizontal: PAGE_EDGE },
-  title: { paddingHorizontal: normalizeWidPx(16), paddingBottom: normalizeWidPx(8) },
+  title: { paddingHorizontal: PAGE_EDGE, paddingBottom: normalizeWidPx(8) },
   search: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(12),
     minHeight: touchHeight(44),
-    paddingHorizontal: normalizeWidPx(16),
+    paddingHorizontal: PAGE_EDGE,
   },
   text: { flex: 1 },
 });

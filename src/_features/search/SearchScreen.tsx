@@ -4,7 +4,7 @@ import { type ToggleSide, TopTabsToggle } from '@/_components';
 import { AddressMissing } from '@/catalogue/EmptyState';
 import { useListAddress } from '@/catalogue/listAddress';
 import { SearchInput, type SearchInputHandle } from '@/catalogue/search/SearchInput';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams } from '@/services/navigation';
@@ -149,7 +149,7 @@ export function SearchScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  field: { paddingTop: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(16) },
+  field: { paddingTop: normalizeWidPx(12), paddingHorizontal: PAGE_EDGE },
   body: { flex: 1 },
   tabs: { marginVertical: normalizeWidPx(12) },
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Defs, Path, Pattern, Rect } from 'react-native-svg';
 import { BackNavigationBar, Button, Text } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
@@ -106,14 +106,11 @@ const styles = StyleSheet.create({
   title: {
     textAlign: 'center',
   },
-  cards: { gap: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(16) },
-  explanation: {
-    textAlign: 'center',
-  },
+  cards: { gap: normalizeWidPx(8), paddingHorizontal: PAGE_EDGE },
   bar: {
     justifyContent: 'center',
     height: normalizeWidPx(64),
-    paddingHorizontal: normalizeWidPx(16),
+    paddingHorizontal: PAGE_EDGE,
     backgroundColor: colors.white,
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.1)',
   },

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackArrow, InputLine, type InputLineProps, ModalWindow, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { NavigationBarComponent } from '@/legacy-components';
 
 type NeighborhoodSelectProps = Pick<
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     height: NEIGHBORHOOD_ITEM_HEIGHT,
     marginTop: MARGIN,
-    marginHorizontal: normalizeWidPx(16),
+    marginHorizontal: PAGE_EDGE,
     paddingHorizontal: normalizeWidPx(12),
     borderWidth: 1,
     borderColor: colors.defaultGray10,

@@ -70,9 +70,6 @@ export const PlaceTypeChoice = ({ value, onChange }: PlaceTypeChoiceProps) => (
 
 const styles = StyleSheet.create({
   summary: { gap: normalizeWidPx(4), marginBottom: normalizeWidPx(16) },
-  text: {
-    textAlign: 'center',
-  },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6) },
   choice: { gap: normalizeWidPx(8), marginVertical: normalizeWidPx(8) },
   types: { flexDirection: 'row', gap: normalizeWidPx(8) },

@@ -144,10 +144,10 @@ const styles = StyleSheet.create({
   back: { width: BACK_SIZE, height: BACK_SIZE },
   // The last card lies clear of the way back up.
   content: { paddingBottom: normalizeWidPx(40) },
-  card: { marginHorizontal: normalizeWidPx(16), marginBottom: normalizeWidPx(8) },
+  card: { marginHorizontal: PAGE_EDGE, marginBottom: normalizeWidPx(8) },
   header: {
     gap: normalizeWidPx(12),
-    paddingHorizontal: normalizeWidPx(16),
+    paddingHorizontal: PAGE_EDGE,
     paddingBottom: normalizeWidPx(12),
     backgroundColor: colors.white,
   },
@@ -155,6 +155,6 @@ const styles = StyleSheet.create({
   subtitle: {
     marginTop: normalizeWidPx(-6),
   },
-  cards: { gap: normalizeWidPx(8), marginHorizontal: normalizeWidPx(16) },
+  cards: { gap: normalizeWidPx(8), marginHorizontal: PAGE_EDGE },
   failure: { marginHorizontal: PAGE_EDGE },
 });

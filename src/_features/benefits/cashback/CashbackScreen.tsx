@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     flex: 1,
     gap: 16,
     paddingTop: RELOAD_TAB_HEIGHT + normalizeWidPx(16),
-    paddingHorizontal: normalizeWidPx(16),
+    paddingHorizontal: PAGE_EDGE,
     overflow: 'hidden',
   },
   skeletonRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },

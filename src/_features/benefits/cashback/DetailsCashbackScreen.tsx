@@ -39,7 +39,7 @@ function Details({ transaction }: { transaction: CashbackTransaction }) {
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <View style={styles.line}>
-        <Text look="name" face="montserratBold" color="brand20" style={styles.grow}>
+        <Text look="section" style={styles.grow}>
           detalhes da sua compra
         </Text>
         <Text look="small">{humanizeDate(transaction.dataDoLancamento)}</Text>

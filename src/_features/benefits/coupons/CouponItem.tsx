@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button, Icon, InputRadio, Text, Touchable } from '@/_components';
 import { CouponIcon } from '@/_components/svg';
-import { CARD_SHADOW, colors, normalizeWidPx, touchHeight } from '@/config/theme';
+import { CARD_SHADOW, colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { format, moneyLabel } from '@/helpers';
 import type { Coupon, Id } from '@/records';
 import { makeCouponRules } from './couponRules';
@@ -137,7 +137,7 @@ const Card = ({ isBlocked, onPress, ...card }: CardProps) =>
 const styles = StyleSheet.create({
   card: {
     gap: normalizeWidPx(8),
-    marginHorizontal: normalizeWidPx(16),
+    marginHorizontal: PAGE_EDGE,
     marginBottom: normalizeWidPx(14),
     padding: normalizeWidPx(14),
     borderWidth: 1.5,

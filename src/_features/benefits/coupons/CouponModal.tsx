@@ -233,7 +233,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.sutil },
   white: { backgroundColor: colors.white },
   content: { flexGrow: 1, paddingBottom: normalizeWidPx(40) },
-  title: { marginTop: normalizeWidPx(20), marginHorizontal: normalizeWidPx(16) },
+  title: { marginTop: normalizeWidPx(20), marginHorizontal: PAGE_EDGE },
   failure: { marginHorizontal: PAGE_EDGE, marginBottom: normalizeWidPx(12) },
   switching: { flex: 0, paddingVertical: normalizeWidPx(60) },
 });

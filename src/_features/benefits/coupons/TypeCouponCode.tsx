@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { InputLine, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 
 type TypeCouponCodeProps = {
   value: string;
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: normalizeWidPx(12),
     marginTop: normalizeWidPx(12),
-    marginHorizontal: normalizeWidPx(16),
+    marginHorizontal: PAGE_EDGE,
     paddingHorizontal: normalizeWidPx(14),
     paddingVertical: normalizeWidPx(8),
     borderRadius: normalizeWidPx(12),

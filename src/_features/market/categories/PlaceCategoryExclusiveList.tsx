@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ENUM_PLACE_LAYOUT } from '@/catalogue/placeLayout';
 import { Strip } from '@/catalogue/rowWindow/Strip';
 import { SectionHeader } from '@/catalogue/SectionHeader';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceCategory } from '@/records';
 import { type CategoryTileProps, ENUM_PLACE_CATEGORY_VIEW_SOURCE } from './categoryPress';
 import { PLACE_CATEGORY_ITEM_WIDTH, PlaceCategoryCard } from './PlaceCategoryCard';
@@ -51,5 +51,5 @@ export function PlaceCategoryExclusiveList({
 const styles = StyleSheet.create({
   title: { paddingVertical: normalizeWidPx(8) },
   block: { paddingBottom: normalizeWidPx(8) },
-  strip: { paddingHorizontal: normalizeWidPx(16) },
+  strip: { paddingHorizontal: PAGE_EDGE },
 });

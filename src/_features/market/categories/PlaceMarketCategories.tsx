@@ -3,7 +3,7 @@ import { PageWrapper, Text } from '@/_components';
 import { PlaceNavigationBar } from '@/_features/place/header/PlaceNavigationBar';
 import { getPlaceLayout } from '@/catalogue/placeLayout';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
-import { normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
 import { useRouteParams } from '@/services/navigation';
 import { useAppSelector } from '@/store';
 import { leaveToMarket, navigateToCategoryOrCategoryProducts } from '../marketNavigation';
@@ -51,7 +51,7 @@ const MARGIN = normalizeWidPx(8);
 const ROW_GAP = normalizeWidPx(26);
 
 const styles = StyleSheet.create({
-  heading: { paddingTop: normalizeWidPx(16), paddingHorizontal: normalizeWidPx(16) },
+  heading: { paddingTop: normalizeWidPx(16), paddingHorizontal: PAGE_EDGE },
   row: {
     alignItems: 'flex-start',
     // Two categories in the last row stand under the first two columns.

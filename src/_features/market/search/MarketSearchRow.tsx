@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { SearchInput } from '@/catalogue/search/SearchInput';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { openPlaceSearch, seeAllCategories } from '../marketNavigation';
 
@@ -32,7 +32,7 @@ export const MarketSearchRow = ({ place }: { place: PlaceRecord }) => {
 const PILL_HEIGHT = normalizeWidPx(36);
 
 const styles = StyleSheet.create({
-  block: { gap: normalizeWidPx(12), paddingTop: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(16) },
+  block: { gap: normalizeWidPx(12), paddingTop: normalizeWidPx(8), paddingHorizontal: PAGE_EDGE },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

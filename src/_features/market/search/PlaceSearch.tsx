@@ -6,7 +6,7 @@ import { ProductGrid } from '@/catalogue/products/ProductGrid';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
 import { SearchEmptyList } from '@/catalogue/search/SearchEmptyList';
 import { SearchInput } from '@/catalogue/search/SearchInput';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceProduct } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams } from '@/services/navigation';
@@ -116,6 +116,6 @@ export function PlaceSearch() {
 }
 
 const styles = StyleSheet.create({
-  field: { paddingVertical: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(16) },
-  results: { paddingBottom: normalizeWidPx(12), paddingHorizontal: normalizeWidPx(16) },
+  field: { paddingVertical: normalizeWidPx(12), paddingHorizontal: PAGE_EDGE },
+  results: { paddingBottom: normalizeWidPx(12), paddingHorizontal: PAGE_EDGE },
 });

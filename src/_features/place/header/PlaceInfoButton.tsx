@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     gap: normalizeWidPx(4),
     width: '100%',
     minHeight: 44,
-    paddingHorizontal: normalizeWidPx(16),
+    paddingHorizontal: PAGE_EDGE,
     paddingBottom: normalizeWidPx(12),
     backgroundColor: colors.newBrand,
   },

@@ -36,7 +36,7 @@ export const PlaceProfileFoodCategories = ({
 
 const styles = StyleSheet.create({
   block: { paddingTop: normalizeWidPx(16), backgroundColor: colors.white },
-  title: { marginHorizontal: normalizeWidPx(16) },
+  title: { marginHorizontal: PAGE_EDGE },
   failure: { marginHorizontal: PAGE_EDGE },
   empty: { padding: normalizeWidPx(24), textAlign: 'center' },
 });
