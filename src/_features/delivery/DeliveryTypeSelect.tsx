@@ -87,7 +87,7 @@ export function DeliveryTypeSelect({
           />
         </>
       )}
-      {state === 'loading' && <Skeleton height={normalizeWidPx(54)} />}
+      {state === 'loading' && <WaitingSlots />}
       {state === 'failed' && (
         <ReloadLine text="Não foi possível carregar os horários de agendamento." onReload={reload} />
       )}
@@ -162,6 +162,15 @@ export function DeliveryTypeSelect({
     </View>
   );
 }
+
+/** In the sizes of what follows, so that the order below stays where it is. */
+const WaitingSlots = () => (
+  <>
+    <Skeleton width="25%" height={normalizeWidPx(17)} />
+    <Skeleton width="60%" height={normalizeWidPx(14.5)} />
+    <Skeleton height={normalizeWidPx(55)} />
+  </>
+);
 
 function SoldOut({ placeId }: { placeId: Id }) {
   const dispatch = useAppDispatch();

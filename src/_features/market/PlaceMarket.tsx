@@ -92,8 +92,19 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
     );
   };
 
+  const isLayoutLoading =
+    discounts.tarvoDescontoProductsLoading ||
+    firstOrder.loading ||
+    mostPurchased.isLoading ||
+    (isGrid ? promotions.isLoading || exclusive.isLoading : sections.categoriesLoading);
+
   return (
-    <PlacePage params={params} reloadLayout={reloadLayout} refreshStep="PlaceMarket.handleRefresh()">
+    <PlacePage
+      params={params}
+      isLayoutLoading={isLayoutLoading}
+      reloadLayout={reloadLayout}
+      refreshStep="PlaceMarket.handleRefresh()"
+    >
       {(place, list) => (
         <>
           {catalogue(place, list)}

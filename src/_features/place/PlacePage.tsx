@@ -30,6 +30,8 @@ type PlacePageProps = {
   params: PlaceProfileParams;
   /** All menu categories of a food place, for its search. */
   categories?: ProductCategory[];
+  /** Something is still to come that would push away what lies below it. */
+  isLayoutLoading: boolean;
   /** Loads again what the layout shows besides the place itself. */
   reloadLayout: () => Promise<unknown>;
   /** Names a refresh that failed in the server's log. */
@@ -41,12 +43,20 @@ type PlacePageProps = {
 const OVER_COVER = CARD_TOP - 26;
 
 /** What the profiles of all places share: the place's record, its bar and cover, its cart and its notices. */
-export function PlacePage({ params, categories, reloadLayout, refreshStep, children }: PlacePageProps) {
+export function PlacePage({
+  params,
+  categories,
+  isLayoutLoading,
+  reloadLayout,
+  refreshStep,
+  children,
+}: PlacePageProps) {
   const dispatch = useAppDispatch();
   const placeId = params.place._id;
   const { place, placeLoading, placeError, getPlace } = useGetPlace({ placeId, ...params });
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isPulledDown, setIsPulledDown] = useState(false);
+  const isComplete = useCompleteness(Boolean(place), isLayoutLoading);
   const bar = useRef<PlaceNavigationBarHandle>(null);
 
   useEffect(() => {
@@ -72,8 +82,10 @@ export function PlacePage({ params, categories, reloadLayout, refreshStep, child
 
   const content = () => {
     // What a refresh does not bring anew stays as it stood.
+    if (place ? !isComplete : placeLoading) {
+      return <PlaceSkeleton place={params.place} handleGoBack={params.goBack} />;
+    }
     if (!place) {
-      if (placeLoading) return <PlaceSkeleton place={params.place} handleGoBack={params.goBack} />;
       return (
         <>
           <BackNavigationBar barTitle={params.place.nomeExibicao} chevronDirection="left" />
@@ -113,6 +125,21 @@ export function PlacePage({ params, categories, reloadLayout, refreshStep, child
       <SoldOutNotice place={place} />
     </View>
   );
+}
+
+/** How long a place that has arrived waits for the rest of its page. */
+const PATIENCE = 1500;
+
+/** Once the page stands it stays, whatever is loaded again. */
+function useCompleteness(hasPlace: boolean, isLayoutLoading: boolean): boolean {
+  const [isComplete, setIsComplete] = useState(false);
+  if (hasPlace && !isLayoutLoading && !isComplete) setIsComplete(true);
+  useEffect(() => {
+    if (!hasPlace) return;
+    const timer = setTimeout(() => setIsComplete(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [hasPlace]);
+  return isComplete;
 }
 
 const styles = StyleSheet.create({

@@ -79,7 +79,9 @@ export const getPedidos =
         if (setTotal && page) {
           dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT, payload: Math.floor(page.totalCount / limit) });
         }
-        dispatch(setPedidosRest(offset >= getState().system.pedidosTotalCount * limit ? 'none' : 'more'));
+        // An empty page is the end, whatever the total says: the screen would wait for more for ever.
+        const isLast = pedidos.length === 0 || offset >= getState().system.pedidosTotalCount * limit;
+        dispatch(setPedidosRest(isLast ? 'none' : 'more'));
         hasArrived = true;
       }
     } catch {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Picture, Touchable } from '@/_components';
+import { Picture, Skeleton, Touchable } from '@/_components';
 import { normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import type { LotteryBanner } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -21,7 +21,9 @@ const openLottery =
 
 export function LotteryBannerButton() {
   const dispatch = useAppDispatch();
-  const { data: banner } = useLotteryBanner();
+  const { data: banner, isLoading } = useLotteryBanner();
+  // Only where there is a lottery it is asked for: the entries below stay where they are.
+  if (isLoading) return <Skeleton style={[styles.button, styles.picture]} />;
   if (!banner?.image?.publicId) return null;
   const { publicId, version } = banner.image;
   return (

@@ -16,7 +16,10 @@ type MarketCategoriesProps = Pick<
   'onScroll' | 'refreshControl' | 'onEndReached'
 > & {
   place: PlaceRecord;
-  grid: ReturnType<typeof useCategoryGrid>;
+  grid: Pick<
+    ReturnType<typeof useCategoryGrid>,
+    'categories' | 'isFetching' | 'isError' | 'refetch' | 'loadMore' | 'nextPage'
+  >;
   areDiscountsLoading?: boolean;
   viewSource?: CategoryTileProps['viewSource'];
   header: ReactElement;

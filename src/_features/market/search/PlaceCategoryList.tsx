@@ -15,7 +15,8 @@ export function PlaceCategoryList({ place }: { place: PlaceRecord }) {
   return (
     <MarketCategories
       place={place}
-      grid={grid}
+      // They would push away what the person is about to press.
+      grid={exclusive.isLoading ? { ...grid, categories: [], isFetching: true, isError: false } : grid}
       viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_SEE_ALL_CATEGORIES}
       header={
         <>
@@ -24,7 +25,9 @@ export function PlaceCategoryList({ place }: { place: PlaceRecord }) {
             placeName={place.nomeExibicao}
             onPress={(category) => navigateToCategoryOrCategoryProducts(category, place)}
           />
-          {grid.categories.length > 0 && <SectionHeader boldTitle="categorias" style={styles.title} />}
+          {grid.categories.length > 0 && !exclusive.isLoading && (
+            <SectionHeader boldTitle="categorias" style={styles.title} />
+          )}
         </>
       }
     />

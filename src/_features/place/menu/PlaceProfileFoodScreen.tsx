@@ -70,6 +70,9 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
     <PlacePage
       params={params}
       categories={categories.data}
+      isLayoutLoading={
+        categories.isLoading || promotions.isLoading || discounts.tarvoDescontoProductsLoading || firstOrder.loading
+      }
       reloadLayout={reloadLayout}
       refreshStep="PlaceProfileFoodScreen.handleRefresh()"
     >
