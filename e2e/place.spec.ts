@@ -176,6 +176,24 @@ test('a menu that did not arrive is not an empty one', async ({ page, sandbox, o
   await expect(page.getByText('Não foi possível atualizar.')).toBeHidden();
 });
 
+test('what stands on the page of a place stays there, though its parts come one by one', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  sandbox.rules.add({ path: `/produtos/place/${CANTINA}/venda/promocao`, delayMs: 400 });
+  const late = `/produtos/place/${CANTINA}/venda/sazonal`;
+  sandbox.rules.add({ path: late, delayMs: 900 });
+  await openAs('0001');
+  await button(page, /^Cantina Dona Nice 35-45/).click();
+  // It lies below all of them.
+  await expect(menu(page)).toBeVisible();
+  const { y } = (await menu(page).boundingBox()) ?? {};
+  await expect.poll(() => sandbox.log.list({ path: late }).map(({ status }) => status)).toEqual([200]);
+  await page.waitForTimeout(500);
+  expect((await menu(page).boundingBox())?.y).toBe(y);
+});
+
 test('a place tells about itself, what others say of it, and how it is paid', async ({ page, sandbox, openAs }) => {
   await openAs('0001');
   await openCantina(page);

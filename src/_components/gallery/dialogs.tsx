@@ -4,7 +4,7 @@ import { colors, tipografy } from '@/config/theme';
 import { ActionSheet } from '../actionSheet';
 import { Button } from '../button';
 import { Carousel } from '../carousel';
-import { Dialog, DialogWarning } from '../dialog';
+import { Dialog, DialogFailure, DialogWarning } from '../dialog';
 import { Icon } from '../icon';
 import { Input } from '../input';
 import { Text } from '../text';
@@ -139,6 +139,11 @@ export const dialogs = {
             primaryButton={{ textOne: 'entendi', colorScheme: 'white', onPress: close }}
             secondaryButton={{ textTwo: 'fechar', colorScheme: 'transparentGray', onPress: close }}
           />
+        )}
+      </Opener>
+      <Opener name="o que foi pedido falhou">
+        {({ isOpen, close }) => (
+          <DialogFailure visible={isOpen} handleClose={close} description="Por favor, tente novamente mais tarde." />
         )}
       </Opener>
       <Opener name="com conteúdo próprio, sem botões">

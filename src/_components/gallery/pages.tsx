@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/config/theme';
-import { GeneralError } from '../generalError';
+import { GeneralError, Refusal } from '../generalError';
 import { Loader } from '../loader';
+import { NextPage } from '../nextPage';
 import { PageWrapper } from '../pageWrapper';
 import { RefreshControl } from '../refreshControl';
+import { RefreshFailure, ReloadLine } from '../reloadLine';
 import { Skeleton } from '../skeleton';
 import { Text } from '../text';
 import { State } from './State';
@@ -18,6 +20,8 @@ const styles = StyleSheet.create({
   lines: { flex: 1, justifyContent: 'center', gap: 8 },
   line: { padding: 16 },
 });
+
+const doNothing = () => {};
 
 export const pages = {
   loader: () => (
@@ -81,6 +85,26 @@ export const pages = {
   generalError: () => (
     <View style={styles.tallPage}>
       <GeneralError buttonText="recarregar" />
+    </View>
+  ),
+
+  reloadLine: () => (
+    <View style={styles.section}>
+      <State name="uma parte da tela não carregou">
+        <ReloadLine text="Não foi possível carregar os horários." onReload={doNothing} />
+      </State>
+      <State name="o que já estava lá ficou">
+        <RefreshFailure onReload={doNothing} />
+      </State>
+      <State name="a próxima página da lista">
+        <NextPage isLoading hasFailed={false} onReload={doNothing} />
+        <NextPage isLoading={false} hasFailed onReload={doNothing} />
+      </State>
+      <State name="o servidor diz por quê">
+        <View style={styles.page}>
+          <Refusal text="Pedido indisponível" onReload={doNothing} />
+        </View>
+      </State>
     </View>
   ),
 

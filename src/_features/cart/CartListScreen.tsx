@@ -4,6 +4,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackNavigationBar, Button, GeneralError, Icon, Loader, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { useReloadOnReconnect } from '@/services/cache';
 import { goBack, returnTo, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -41,6 +42,7 @@ export function CartListScreen() {
   const finalizing = useFinalizeCart(order, { ...payment, chooseSlot });
 
   const load = () => dispatch(getCarrinho(placeId, true));
+  useReloadOnReconnect(status === 'failed', load);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
     // Back on show, the cart is as the store has kept it, unless an order took it in the meantime.

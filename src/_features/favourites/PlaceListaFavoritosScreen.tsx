@@ -9,6 +9,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useReloadOnReconnect } from '@/services/cache';
 import { usePressGuard } from '@/services/hooks';
 import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
@@ -38,6 +39,7 @@ function Favourites() {
   const isRepeated = usePressGuard(1500);
 
   const getFavoritos = () => dispatch(getPlacesFavoritos());
+  useReloadOnReconnect(isNotLoaded, getFavoritos);
   // Those of the former address have gone with it. Before the first picture, which would say that there are none.
   const addressKey = JSON.stringify(address);
   useLayoutEffect(() => {

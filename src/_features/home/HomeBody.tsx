@@ -5,6 +5,7 @@ import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
+import { useReloadOnReconnect } from '@/services/cache';
 import { firstScreen } from '@/services/firstScreen';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
@@ -46,6 +47,7 @@ type HomeBodyProps = {
 export function HomeBody(props: HomeBodyProps) {
   const content = useAppSelector(selectContent);
   const blocks = useHomeBlocks();
+  useReloadOnReconnect(content === 'notLoaded', props.onRefresh);
   useEffect(() => {
     if (content !== 'waiting' && content !== 'places') firstScreen.announce();
   }, [content]);

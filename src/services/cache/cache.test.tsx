@@ -4,7 +4,7 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { device } from '@/platform/device';
 import { phone } from '../../platform/phone';
-import { onAppStateChange, queryClient, useRefreshOnFocus } from '.';
+import { onAppStateChange, queryClient, useRefreshOnFocus, useReloadOnReconnect } from '.';
 
 test('the cache follows the network', () => {
   const unsubscribe = onlineManager.subscribe(() => {});
@@ -59,4 +59,19 @@ test('a screen asks again on each return, with its latest request, and at no oth
   for (const event of ['blur', 'focus', 'blur', 'focus']) listeners[event]?.();
   expect(latest).toHaveBeenCalledTimes(2);
   expect(outdated).not.toHaveBeenCalled();
+});
+
+test('what failed without the cache is loaded again once the network is back, and what stands is not', () => {
+  const reload = jest.fn();
+  const { rerender } = renderHook(({ hasFailed }: { hasFailed: boolean }) => useReloadOnReconnect(hasFailed, reload), {
+    initialProps: { hasFailed: true },
+  });
+  onlineManager.setOnline(false);
+  expect(reload).not.toHaveBeenCalled();
+  onlineManager.setOnline(true);
+  expect(reload).toHaveBeenCalledTimes(1);
+  rerender({ hasFailed: false });
+  onlineManager.setOnline(false);
+  onlineManager.setOnline(true);
+  expect(reload).toHaveBeenCalledTimes(1);
 });

@@ -18,3 +18,4 @@ export { nextPageOf } from './nextPage';
 export { onAppStateChange } from './onAppStateChange';
 export { queryClient } from './queryClient';
 export { useRefreshOnFocus } from './screenFocus';
+export { useReloadOnReconnect } from './useReloadOnReconnect';

@@ -16,10 +16,10 @@ export function DetailsCashbackScreen() {
   return (
     <SafeAreaView style={styles.page}>
       <BackNavigationBar barTitle="Saldo cashback" chevronDirection="left" />
-      {isFetching ? (
-        <SkeletonDetailsCashbackScreen />
-      ) : data ? (
+      {data ? (
         <Details transaction={data} />
+      ) : isFetching ? (
+        <SkeletonDetailsCashbackScreen />
       ) : (
         <GeneralError buttonText="recarregar" onButtonPress={() => refetch()} />
       )}

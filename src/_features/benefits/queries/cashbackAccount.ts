@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { CashbackStatementPage } from '@/records';
+import { useReloadOnReconnect } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
@@ -61,11 +62,13 @@ export function useCashbackAccount() {
   };
   const loadFirst = useEffectEvent(() => show('firstLoad', 52));
   useEffect(() => void loadFirst(), []);
+  const reload = () => show('reload', 53);
+  useReloadOnReconnect(state === 'failed', reload);
 
   return {
     state,
     entries: statement.entries,
-    reload: () => show('reload', 53),
+    reload,
     isRefreshing,
     hasRefreshFailed,
     async refresh() {

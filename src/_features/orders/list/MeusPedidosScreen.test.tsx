@@ -38,6 +38,15 @@ describe('the orders tab', () => {
     await userEvent.press(await screen.findByText('recarregar'));
     expect(await screen.findByText('UM1301')).toBeTruthy();
   });
+
+  test('does not wait for orders that an empty page has denied, whatever their total', async () => {
+    const store = openStore();
+    await signIn(store, sandbox, '0013');
+    const body = { r: true, data: { data: [], totalCount: 25 } };
+    sandbox.rules.add({ path: '/pedidos/usuario/*/minimal/pagined', body });
+    show(store);
+    expect(await screen.findByText('Seus pedidos aparecerão aqui')).toBeTruthy();
+  });
 });
 
 const DAY = 24 * 60 * 60_000;

@@ -7,6 +7,7 @@ import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { OrderListEntry } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useReloadOnReconnect } from '@/services/cache';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { orderScreenParams, useScreenNavigation } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
@@ -72,6 +73,7 @@ function Orders({ onRefresh }: OrdersProps) {
     setIsRefreshing(false);
   };
   const hasFailed = rest === 'failed';
+  useReloadOnReconnect(hasFailed && pedidos.length === 0, onRefresh);
   const refreshControl = <RefreshControl refreshing={isRefreshing} onRefresh={refresh} />;
 
   const openOrder = (pedido: OrderListEntry) =>
