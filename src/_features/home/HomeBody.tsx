@@ -102,7 +102,13 @@ function HomePlaces({ blocks, grid, onScroll, onRefresh, onSuggestPress, onCashb
       listType: ENUM_PLACE_LIST_TYPE.TELA_INICIAL,
       listName: 'Geral',
     });
-  const carregarMaisPlaces = () => isComplete && dispatch(loadNextPage());
+  /** What stood when the next page was asked for. */
+  const [asked, setAsked] = useState<PlaceRecord[]>();
+  const carregarMaisPlaces = () => {
+    if (!isComplete) return;
+    setAsked(places);
+    dispatch(loadNextPage());
+  };
 
   return (
     <PlaceLista
@@ -125,19 +131,21 @@ function HomePlaces({ blocks, grid, onScroll, onRefresh, onSuggestPress, onCashb
         </>
       )}
       ListEmptyComponent={() => (isComplete ? <NoPlaces onSuggestPress={onSuggestPress} /> : <PlacesLoadingSkeleton />)}
-      ListFooterComponent={() => (isComplete ? <MorePlaces onReload={carregarMaisPlaces} /> : null)}
+      ListFooterComponent={() =>
+        isComplete ? <MorePlaces wasAsked={asked === places} onReload={carregarMaisPlaces} /> : null
+      }
       contentContainerStyle={styles.content}
     />
   );
 }
 
-type MorePlacesProps = { onReload: () => void };
+type MorePlacesProps = { wasAsked: boolean; onReload: () => void };
 
-/** The list's end while there is more of it. Pages load by themselves: its end is met only after one did not arrive. */
-function MorePlaces({ onReload }: MorePlacesProps) {
+/** The end of the list. A page that was asked for and brought nothing new, although there is more, has failed. */
+function MorePlaces({ wasAsked, onReload }: MorePlacesProps) {
   const isLoading = useAppSelector(({ places }) => places.placesLoading);
   const mayHaveMore = useAppSelector(({ places }) => places.shouldNotFetchMorePlaces && places.placesList.length > 0);
-  return <NextPage isLoading={isLoading} hasFailed={mayHaveMore} onReload={onReload} />;
+  return <NextPage isLoading={isLoading} hasFailed={wasAsked && mayHaveMore} onReload={onReload} />;
 }
 
 /** The home as it is going to be, as far as that can be told before it is there. */

@@ -51,6 +51,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
     const header = {
       place,
       showPlaceInfoButton,
+      refreshFailure,
       tarvoDescontoProducts: discounts.tarvoDescontoProducts,
       firstOrderProducts: firstOrder.data,
       productsFromLastOrders: mostPurchased.data?.pages.flat(),
@@ -66,14 +67,11 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
         grid={grid}
         onEndReached={handleEndReached}
         header={
-          <>
-            <PlaceFlatListHeader
-              {...header}
-              promotionalProducts={promotions.data}
-              exclusiveCategories={exclusive.categories}
-            />
-            {refreshFailure}
-          </>
+          <PlaceFlatListHeader
+            {...header}
+            promotionalProducts={promotions.data}
+            exclusiveCategories={exclusive.categories}
+          />
         }
       />
     ) : (
@@ -82,12 +80,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
         sections={sections}
         hasDiscounts={discounts.tarvoDescontoProducts.length > 0}
         onEndReached={handleEndReached}
-        header={
-          <>
-            <PlaceFlatListHeader {...header} categories={sections.categories} />
-            {refreshFailure}
-          </>
-        }
+        header={<PlaceFlatListHeader {...header} categories={sections.categories} />}
       />
     );
   };

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Icon } from '@/_components';
 import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from '@/_features/market/categories/categoryPress';
@@ -22,6 +23,8 @@ import { PlaceInfoButton } from './PlaceInfoButton';
 type PlaceFlatListHeaderProps = {
   place: PlaceRecord;
   showPlaceInfoButton: boolean;
+  /** Below the card. */
+  refreshFailure?: ReactNode;
   tarvoDescontoProducts?: PlaceProduct[];
   firstOrderProducts?: PlaceProduct[];
   /** What the person bought here before. */
@@ -43,6 +46,7 @@ type PlaceFlatListHeaderProps = {
 export function PlaceFlatListHeader({
   place,
   showPlaceInfoButton,
+  refreshFailure,
   tarvoDescontoProducts = [],
   firstOrderProducts = [],
   productsFromLastOrders = [],
@@ -73,6 +77,7 @@ export function PlaceFlatListHeader({
       {showPlaceInfoButton && <PlaceInfoButton place={place} positionAbsolute />}
       <PlaceCard place={place} />
       <View style={styles.body}>
+        {refreshFailure}
         {isGrid && <MarketSearchRow place={place} />}
         {fidelityCard && fidelityCard.qtOrdersToReward > 0 && fidelityCard.rewardValue > 0 && (
           <FidelityCardBanner {...fidelityCard} style={styles.fidelity} />

@@ -81,13 +81,13 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
           <PlaceFlatListHeader
             place={place}
             showPlaceInfoButton={showPlaceInfoButton}
+            refreshFailure={refreshFailure}
             tarvoDescontoProducts={discounts.tarvoDescontoProducts}
             firstOrderProducts={firstOrder.data}
             promotionalProductsLength={promotionalProducts.length}
             isCategoryButtonVisible={topCategories.length >= MANY_CATEGORIES}
             handleCategoryPress={(category) => openCategory(place, category ?? null)}
           />
-          {refreshFailure}
           <AfterFirstScreen>
             {promotionalProducts.length === 0 && (
               <PlaceListEmptyComponent
