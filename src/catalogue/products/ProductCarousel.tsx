@@ -1,8 +1,8 @@
-import { useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceProduct } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { useIsScreenDrawn } from '@/services/hooks';
 import { navigate } from '@/services/navigation';
 import type { PlaceRef, ProductsListSource } from '@/services/navigation/routeParams';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
@@ -41,7 +41,7 @@ type ProductCarouselProps = {
 };
 
 const MOST_TILES = 15;
-/** What lies beyond the screen's edge comes after the first picture of the screen. */
+/** Tiles that come at once, before those beyond the screen's edge. */
 const FITTING = 4;
 
 /** A titled strip with the first products of a list, and the way to all of them. */
@@ -67,7 +67,7 @@ export function ProductCarousel({
 }: ProductCarouselProps) {
   const { navigateToProduct } = useProductNavigation(navigationMethod);
   const { navigateToPlace } = useNavigateToPlace();
-  const isWhole = useDeferredValue(true, false);
+  const isWhole = useIsScreenDrawn();
   if (products.length === 0) return null;
 
   const openList = () => {

@@ -4,7 +4,7 @@ import type { Pictures } from './types';
 export const arePicturesDrawnAside = false;
 
 /** Milliseconds; a picture that takes longer comes when it comes. */
-const PATIENCE = 500;
+const PATIENCE = 1000;
 
 function isMissing(picture: HTMLImageElement): boolean {
   if (picture.complete) return false;
@@ -18,14 +18,28 @@ const outcomeOf = (picture: HTMLImageElement) =>
     picture.addEventListener('error', settle, { once: true });
   });
 
-/** What has been loaded is on the screen only with the next frame. */
+/** What was drawn or loaded until now is on the screen. */
 const nextFrame = () => new Promise((resume) => requestAnimationFrame(() => setTimeout(resume)));
+
+async function waitForPictures(): Promise<void> {
+  const giveUpAt = performance.now() + PATIENCE;
+  const patience = new Promise((giveUp) => setTimeout(giveUp, PATIENCE));
+  let missing: HTMLImageElement[];
+  do {
+    await Promise.race([patience, nextFrame()]);
+    missing = [...document.images].filter(isMissing);
+    await Promise.race([patience, Promise.all(missing.map(outcomeOf))]);
+  } while (missing.length > 0 && performance.now() < giveUpAt);
+}
+
+let waiting: Promise<void> | undefined;
 
 export const pictures: Pictures = {
   async stand() {
     if (typeof document === 'undefined') return;
-    const patience = new Promise((giveUp) => setTimeout(giveUp, PATIENCE));
-    const arriving = Promise.all([...document.images].filter(isMissing).map(outcomeOf));
-    await Promise.race([patience, arriving.then(nextFrame)]);
+    waiting ??= waitForPictures().finally(() => {
+      waiting = undefined;
+    });
+    await waiting;
   },
 };

@@ -4,6 +4,7 @@ export { useFlatListActivePage } from './useFlatListActivePage';
 export { useInterval } from './useInterval';
 export { useIsFirstRender } from './useIsFirstRender';
 export { useIsOpen } from './useIsOpen';
+export { useIsScreenDrawn } from './useIsScreenDrawn';
 export { usePressGuard } from './usePressGuard';
 export { usePutHint } from './usePutHint';
 export { useSending } from './useSending';

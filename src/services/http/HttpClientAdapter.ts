@@ -1,7 +1,7 @@
 import axios, { type AxiosError, type AxiosResponse, type RawAxiosRequestHeaders } from 'axios';
 import { getApiUrl } from '@/config/apiAddress';
 import { appVersion } from '@/config/appVersion';
-import { BASE_REQUEST_TIMEOUT, READABLE_REPLIES } from './apiClientInstance';
+import { BASE_REQUEST_TIMEOUT, REQUEST_DEFAULTS } from './apiClientInstance';
 
 type RequestConfiguration = {
   baseURL: string | undefined;
@@ -89,7 +89,7 @@ export class HttpClientAdapter {
   /** The reply handlers make the body of the reply. */
   private send<Body>(method: string, url: string, data: unknown, options?: RequestOptions): Promise<Body> {
     return axios.request({
-      ...READABLE_REPLIES,
+      ...REQUEST_DEFAULTS,
       ...HttpClientAdapter.configuration,
       ...options,
       method,

@@ -1,16 +1,17 @@
-import { Children, type ComponentRef, type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
+import { Children, type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Shimmer, Skeleton } from '@/_components';
 import { SectionHeader } from '@/catalogue/SectionHeader';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import appEventBus, { TD_EVENTS } from '@/services/events';
+import { useIsScreenDrawn } from '@/services/hooks';
 
-/** What lies beyond the screen's edge comes after the first picture of the screen. */
+/** Entries that come at once, before those beyond the screen's edge. */
 const FITTING = 6;
 
 /** A row that scrolls sideways, and returns to its start when "Início" is pressed on the home. */
 export function SidewaysStrip({ children }: { children: ReactNode }) {
-  const isWhole = useDeferredValue(true, false);
+  const isWhole = useIsScreenDrawn();
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
 
   useEffect(() => {
