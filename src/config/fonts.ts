@@ -7,13 +7,19 @@ import { Nunito_400Regular } from '@expo-google-fonts/nunito/400Regular';
 import { Nunito_700Bold } from '@expo-google-fonts/nunito/700Bold';
 import type { FontFamily } from './theme';
 
-/** What to load before the first text is drawn: the file behind each font family of the theme. */
-export const fonts: Record<FontFamily, number> = {
+type MenuFont = 'AgletSans-Regular' | 'AgletSans-Bold';
+
+/** What to load before the first text is drawn: the files behind the font families of the theme. */
+export const fonts: Record<Exclude<FontFamily, MenuFont>, number> = {
   'Montserrat-Regular': Montserrat_400Regular,
   'Montserrat-Medium': Montserrat_500Medium,
   'Montserrat-SemiBold': Montserrat_600SemiBold,
   'Montserrat-Bold': Montserrat_700Bold,
   'Montserrat-BoldItalic': Montserrat_700Bold_Italic,
+};
+
+/** Only the menu has texts in these. */
+export const menuFonts: Record<MenuFont, number> = {
   'AgletSans-Regular': Nunito_400Regular,
   'AgletSans-Bold': Nunito_700Bold,
 };

@@ -1,15 +1,21 @@
-import { useFonts } from 'expo-font';
+import { loadAsync, useFonts } from 'expo-font';
+import { useEffect } from 'react';
 import { iconFont } from '@/_components';
-import { fonts } from '@/config/fonts';
+import { fonts, menuFonts } from '@/config/fonts';
 import { device } from '@/platform/device';
+import { firstScreen } from '@/services/firstScreen';
 
-const all = { ...fonts, ...iconFont };
+const first = { ...fonts, ...iconFont };
 
 /**
  * A phone draws a text once, in the fonts that it has at that moment, and reads them from the app itself: it waits, under
  * its start picture. A browser draws again when a font arrives.
  */
 export function useFontsReady(): boolean {
-  const [areLoaded, error] = useFonts(all);
+  const [areLoaded, error] = useFonts(first);
+  useEffect(() => {
+    // A text without its font is drawn in another.
+    firstScreen.stands.then(() => loadAsync(menuFonts)).catch(() => {});
+  }, []);
   return device.os === 'web' || areLoaded || error !== null;
 }

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import type { PlaceProduct, PlaceRecord } from '@/records';
@@ -35,9 +35,9 @@ test.each([
   { count: 15, tiles: 15, link: true, lastTile: false },
   { count: 16, tiles: 15, link: true, lastTile: true },
   { count: 3, isSeeMoreVisible: true, tiles: 3, link: true, lastTile: false },
-])('of $count products $tiles are tiles', ({ count, isSeeMoreVisible, tiles, link, lastTile }) => {
+])('of $count products $tiles are tiles', async ({ count, isSeeMoreVisible, tiles, link, lastTile }) => {
   show({ products: productsNamed(count), isSeeMoreVisible });
-  expect(screen.queryAllByText(/^Pão/)).toHaveLength(tiles);
+  await waitFor(() => expect(screen.queryAllByText(/^Pão/)).toHaveLength(tiles));
   expect(screen.queryAllByText('ver mais')).toHaveLength(link ? 1 : 0);
   expect(screen.queryAllByText('Ver mais')).toHaveLength(lastTile ? 1 : 0);
 });
