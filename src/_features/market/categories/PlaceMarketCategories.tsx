@@ -51,7 +51,7 @@ const MARGIN = normalizeWidPx(8);
 const ROW_GAP = normalizeWidPx(26);
 
 const styles = StyleSheet.create({
-  heading: { paddingTop: normalizeWidPx(16), paddingHorizontal: PAGE_EDGE },
+  heading: { paddingTop: normalizeWidPx(16), paddingBottom: normalizeWidPx(8), paddingHorizontal: PAGE_EDGE },
   row: {
     alignItems: 'flex-start',
     // Two categories in the last row stand under the first two columns.
