@@ -168,7 +168,8 @@ test('a feature is asked about on the home, and whoever closes the question has 
 }) => {
   await openAs(HUGO);
   await expect(page.getByText('(5) Muito fácil')).toBeVisible();
-  await button(page, 'Fechar').click();
+  // A dialog on its way out takes no second press.
+  await button(page, 'Fechar').dblclick();
   await expect(dialog(page)).toBeHidden();
   const hints = () => sandbox.log.list({ method: 'PUT', path: '/usuarios/hints' }).map(({ body }) => body);
   await expect.poll(hints).toEqual([{ progressCardCsatIgnoredAt: true }]);
