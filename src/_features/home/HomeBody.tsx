@@ -12,14 +12,7 @@ import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@
 import { nextPageFetchPlacesPagined } from '@/store/actions/placeListActions';
 import { CATEGORY_NAME_HEIGHT } from './categories/AppCategoriesCarousel';
 import { NoAddress, NoPlaces, UnservedCity } from './emptyStates';
-import {
-  type HomeBlocks,
-  HomeHeader,
-  SEARCH_HEIGHT,
-  SEARCH_MARGINS,
-  useHomeBlocks,
-  useStandingBlocks,
-} from './header/HomeHeader';
+import { HomeHeader, SEARCH_HEIGHT, SEARCH_MARGINS, useHomeBlocks, useStandingBlocks } from './header/HomeHeader';
 import { StripSkeleton } from './header/SidewaysStrip';
 import { usePlacePress } from './usePlacePress';
 
@@ -46,7 +39,6 @@ type HomeBodyProps = {
 
 export function HomeBody(props: HomeBodyProps) {
   const content = useAppSelector(selectContent);
-  const blocks = useHomeBlocks();
   useReloadOnReconnect(content === 'notLoaded', props.onRefresh);
   useEffect(() => {
     if (content !== 'waiting' && content !== 'places') firstScreen.announce();
@@ -55,7 +47,7 @@ export function HomeBody(props: HomeBodyProps) {
   if (content === 'noAddress') return <NoAddress />;
   if (content === 'unservedCity') return <UnservedCity />;
   if (content === 'notLoaded') return <GeneralError buttonText="recarregar" onButtonPress={props.onRefresh} />;
-  return <HomePlaces blocks={blocks} {...props} />;
+  return <HomePlaces {...props} />;
 }
 
 /** One page at a time, for as long as pages with places come. */
@@ -66,9 +58,7 @@ const loadNextPage = (): AppThunk => (dispatch, getState) => {
 
 const NONE: PlaceRecord[] = [];
 
-type HomePlacesProps = HomeBodyProps & { blocks: HomeBlocks };
-
-function HomePlaces({ blocks, grid, onScroll, onRefresh, onSuggestPress, onCashbackBannerPress }: HomePlacesProps) {
+function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBannerPress }: HomeBodyProps) {
   const dispatch = useAppDispatch();
   const places = useAppSelector((state) => state.places.placesList);
   const isLoading = useAppSelector((state) => state.places.placesLoading);
@@ -79,6 +69,7 @@ function HomePlaces({ blocks, grid, onScroll, onRefresh, onSuggestPress, onCashb
   const onPlacePress = usePlacePress();
   const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
 
+  const blocks = useHomeBlocks();
   const { isComplete, standing } = useStandingBlocks(blocks);
 
   useEffect(() => {

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { NAME_HEIGHT, PICTURE_SIZE, TILE_GAP, TILE_HEIGHT } from './measures';
 
+/** Plain views: a screen of these stands, and goes, before the first place shows. */
 export const TileSkeleton = () => (
   <View style={styles.tile}>
     <View style={styles.card}>
-      <Skeleton width="75%" height={NAME_HEIGHT / 3} />
-      <Skeleton width="50%" height={NAME_HEIGHT / 3} />
+      <View style={[styles.block, styles.name]} />
+      <View style={[styles.block, styles.delivery]} />
     </View>
-    <Skeleton width={PICTURE_SIZE} height={PICTURE_SIZE} borderRadius={PICTURE_SIZE / 2} style={styles.picture} />
+    <View style={[styles.block, styles.picture]} />
   </View>
 );
 
@@ -29,5 +29,15 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.lightGrayToBorder,
   },
-  picture: { position: 'absolute', top: 0, alignSelf: 'center' },
+  block: { height: NAME_HEIGHT / 3, borderRadius: normalizeWidPx(8), backgroundColor: colors.defaultGray30 },
+  name: { width: '75%' },
+  delivery: { width: '50%' },
+  picture: {
+    position: 'absolute',
+    top: 0,
+    alignSelf: 'center',
+    width: PICTURE_SIZE,
+    height: PICTURE_SIZE,
+    borderRadius: PICTURE_SIZE / 2,
+  },
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Loader } from '@/_components/loader';
-import { TarvoLogo } from '@/_components/svg';
 import { colors } from '@/config/theme';
+import { LogoPicture } from './LogoPicture';
 
 const LOGO_SIZE = 220;
 
@@ -17,7 +17,7 @@ export const LogoScreen = ({ onLogoPress, children = <Loader color={colors.white
   <View style={styles.screen}>
     <View style={[styles.half, styles.upper]}>
       <Pressable disabled={!onLogoPress} onPress={onLogoPress} aria-label="Tarvo Delivery">
-        <TarvoLogo width={LOGO_SIZE} height={LOGO_SIZE} />
+        <LogoPicture size={LOGO_SIZE} />
       </Pressable>
     </View>
     <View style={[styles.half, styles.lower]}>{children}</View>

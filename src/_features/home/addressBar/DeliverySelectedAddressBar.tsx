@@ -32,7 +32,8 @@ type OpenCartsButtonProps = { address: DeliveryAddress };
 
 /** Leads back to what the person has begun to order. */
 function OpenCartsButton({ address }: OpenCartsButtonProps) {
-  const [isListOpen, setIsListOpen] = useState(false);
+  /** Not set until the list was wanted for the first time. */
+  const [isListOpen, setIsListOpen] = useState<boolean>();
   const carts = useOpenCarts(address);
   if (!carts) return null;
   return (
@@ -50,7 +51,9 @@ function OpenCartsButton({ address }: OpenCartsButtonProps) {
           </Text>
         </View>
       </Touchable>
-      <CartListModal visible={isListOpen} carts={carts.shoppingCarts} onClose={() => setIsListOpen(false)} />
+      {isListOpen !== undefined && (
+        <CartListModal visible={isListOpen} carts={carts.shoppingCarts} onClose={() => setIsListOpen(false)} />
+      )}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactElement, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
@@ -129,6 +129,7 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
     freeDelivery: <FreeDeliveryProducts />,
     scheduledDelivery: <PlaceHintBannerScheduledDelivery />,
   };
+  const onScreen = standing.filter((name) => blocks[name].isReady).slice(0, SEEN);
   return (
     <>
       {/* Going and coming back with every page that loads, it would push the places about. */}
@@ -136,7 +137,7 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
       {standing.map((name) => (
-        <LateBlock key={name} isReady={blocks[name].isReady} canMove={canMove}>
+        <LateBlock key={name} isReady={blocks[name].isReady} canMove={canMove} isBelowScreen={!onScreen.includes(name)}>
           {content[name]}
         </LateBlock>
       ))}
@@ -147,14 +148,26 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
   );
 }
 
-type LateBlockProps = { isReady: boolean; canMove: boolean; children: ReactElement };
+/** Of as many blocks something is seen before anybody scrolls. */
+const SEEN = 2;
+/** About what a block takes. */
+const BLOCK_HEIGHT = normalizeWidPx(200);
+
+type LateBlockProps = {
+  isReady: boolean;
+  canMove: boolean;
+  /** It leaves the first picture of the screen alone: until that stands, there is only room for it. */
+  isBelowScreen: boolean;
+  children: ReactElement;
+};
 
 /**
  * One that comes after its turn takes its place where nobody sees it, or waits until nobody looks: what stands below stays
  * under the finger that is about to press it.
  */
-function LateBlock({ isReady, canMove, children }: LateBlockProps) {
+function LateBlock({ isReady, canMove, isBelowScreen, children }: LateBlockProps) {
   const [isPlaced, setIsPlaced] = useState(isReady);
+  const isDrawn = useDeferredValue(true, !isBelowScreen);
   const spot = useRef<ComponentRef<typeof View>>(null);
   if (isReady && !isPlaced && canMove) setIsPlaced(true);
   useEffect(() => {
@@ -162,7 +175,8 @@ function LateBlock({ isReady, canMove, children }: LateBlockProps) {
     spot.current?.measureInWindow((_left, top) => setIsPlaced(top >= HEIGHT_SCREEN));
   }, [isReady, isPlaced]);
   if (!isReady) return null;
-  return isPlaced ? children : <View ref={spot} />;
+  if (!isPlaced) return <View ref={spot} />;
+  return isDrawn ? children : <View style={styles.room} />;
 }
 
 const RecommendedProducts = () => (
@@ -219,6 +233,7 @@ const SearchEntry = () => (
 );
 
 const styles = StyleSheet.create({
+  room: { height: BLOCK_HEIGHT },
   benefits: { marginBottom: normalizeWidPx(12) },
   survey: { marginTop: normalizeWidPx(20) },
   bar: {

@@ -1,17 +1,21 @@
-import { Children, type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { Children, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Shimmer, Skeleton } from '@/_components';
 import { SectionHeader } from '@/catalogue/SectionHeader';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import appEventBus, { TD_EVENTS } from '@/services/events';
+import { useFirstScreenStands } from '@/services/firstScreen';
 import { useIsScreenDrawn } from '@/services/hooks';
 
-/** Entries that come at once, before those beyond the screen's edge. */
+/** Entries that come at once; those beyond the screen's edge wait for the places below, or until somebody moves the row. */
 const FITTING = 6;
 
 /** A row that scrolls sideways, and returns to its start when "Início" is pressed on the home. */
 export function SidewaysStrip({ children }: { children: ReactNode }) {
-  const isWhole = useIsScreenDrawn();
+  const [isMoved, setIsMoved] = useState(false);
+  const isDrawn = useIsScreenDrawn();
+  const isStanding = useFirstScreenStands();
+  const isWhole = (isDrawn && isStanding) || isMoved;
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
 
   useEffect(() => {
@@ -26,6 +30,8 @@ export function SidewaysStrip({ children }: { children: ReactNode }) {
       ref={row}
       horizontal
       showsHorizontalScrollIndicator={false}
+      onScroll={() => setIsMoved(true)}
+      scrollEventThrottle={100}
       style={styles.strip}
       contentContainerStyle={styles.row}
     >

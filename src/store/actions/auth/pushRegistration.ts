@@ -2,6 +2,7 @@ import { APP_VERSION } from '@/config/environment';
 import { device } from '@/platform/device';
 import { push } from '@/platform/push';
 import type { Usuario } from '@/records';
+import { firstScreen } from '@/services/firstScreen';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk } from '@/store';
@@ -42,6 +43,7 @@ export const setOneSignalData =
       introduceToPushService(usuario);
       // Before the state is read: on the sign-in screens delivery is off.
       await applyPushChoice(usuario);
+      await firstScreen.stands;
       const state = await push.getDeviceState();
       if (!state || !session.isCurrent()) return;
       await Requests.setUsuarioNotificationInfo({
