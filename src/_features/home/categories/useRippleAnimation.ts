@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { ENV } from '@/config/constants';
+import { useFirstScreenStands } from '@/services/firstScreen';
 
 const RIPPLE_AT_REST = { scale: 0.01, opacity: 0.4 };
 const PERIOD = 1000;
@@ -20,8 +21,10 @@ export function useRippleAnimation() {
   const [opacityValue] = useState(() => new Animated.Value(RIPPLE_AT_REST.opacity));
   const [animationValue] = useState(() => new Animated.Value(1));
 
+  // A start needs its time for what it shows.
+  const isStanding = useFirstScreenStands();
   useEffect(() => {
-    if (!ENV) return;
+    if (!ENV || !isStanding) return;
     const rippleEffect = () => {
       run(scaleValue, 1, 500, { easing: Easing.bezier(0, 0, 0.2, 1) }).start();
       run(opacityValue, 0, 500, { delay: 400 }).start(({ finished }) => {
@@ -37,7 +40,7 @@ export function useRippleAnimation() {
       scaleCategoryImageAnimation();
     }, PERIOD);
     return () => clearInterval(timer);
-  }, [scaleValue, opacityValue, animationValue]);
+  }, [isStanding, scaleValue, opacityValue, animationValue]);
 
   return {
     ripple: { opacity: opacityValue, transform: [{ scale: scaleValue }] },
