@@ -39,7 +39,7 @@ test('the first contact about an order asks for its reason, which then opens a c
 
   sandbox.rules.add({ path: '/chat/start-chat', status: 500, body: {} });
   await button(page, 'Chat').click();
-  await expect.poll(() => sandbox.log.list({ path: '/chat/start-chat' })).toHaveLength(1);
+  await button(page, 'entendi').click();
   await button(page, 'Chat').click();
   await expect.poll(() => routeOnShow(page)).toBe('chat');
   await expect(page.getByText(`Olá ${place?.nomeExibicao}, quero alterar meu pedido. 😁`)).toBeVisible();

@@ -21,9 +21,13 @@ test.beforeEach(({ sandbox }) => {
   ana(sandbox).cashbackAtivo = false;
 });
 
-async function openPicker(page: Page, place = DONA_NICE) {
+async function openCart(page: Page, place = DONA_NICE) {
   await page.getByRole('button', { name: /^Carrinhos abertos/ }).click();
   await page.getByRole('dialog').getByRole('button', { name: place }).click();
+}
+
+async function openPicker(page: Page, place = DONA_NICE) {
+  await openCart(page, place);
   await bill(page).click();
   await expect(picker(page)).toBeVisible();
 }
@@ -209,17 +213,34 @@ test('a card that is registered on the way to an order brings the person back to
   await expect(bill(page)).toContainText('**** 1111');
 });
 
+test('ways to pay that could not be loaded with the cart are loaded once they are needed', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const path = '/places/*/pagamento-online';
+  sandbox.rules.add({ path, status: 500, body: {} });
+  await openAs('0001');
+  await openCart(page);
+  await expect.poll(() => sandbox.log.list({ path }).map(({ status }) => status)).toEqual([500]);
+  await bill(page).click();
+  await expect(card(page, 'Do dia a dia')).toBeVisible();
+});
+
 test('what could not be loaded can be asked for again, and a place shows only what it takes', async ({
   page,
   sandbox,
   openAs,
 }) => {
-  sandbox.rules.add({ path: '/places/*/pagamento-online', status: 500, body: {} });
-  sandbox.rules.add({ path: '/usuarios/cartoes', status: 500, body: {}, times: 2 });
+  const online = sandbox.rules.add({ path: '/places/*/pagamento-online', status: 500, body: {}, times: 0 });
+  const cards = sandbox.rules.add({ path: '/usuarios/cartoes', status: 500, body: {}, times: 0 });
   await openAs('0001');
   await openPicker(page);
+  await expect(button(page, 'recarregar')).toBeVisible();
+  sandbox.rules.remove(online);
   await button(page, 'recarregar').click();
   await expect(page.getByText('Não foi possível carregar os seus cartões.')).toBeVisible();
+  sandbox.rules.remove(cards);
   await button(page, 'recarregar').click();
   await expect(card(page, 'Do dia a dia')).toBeVisible();
   await dispatch(page, { type: 'PGTO_ONLINE_VISIBLE', payload: false });

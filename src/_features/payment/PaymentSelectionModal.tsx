@@ -40,6 +40,15 @@ export function PaymentSelectionModal({
   useRegisterPaymentSelectionAnalytics();
 
   const { data } = methods;
+  const reload = () => {
+    methods.refetch();
+    cards.refetch();
+  };
+  useEffect(() => {
+    // What failed unseen, while the cart was read, is tried again before anybody is told.
+    if (visible && methods.isError) reload();
+  }, [visible]);
+
   const isOnlineOffered = data && (data.isOnlinePaymentActive || data.hasDigitalWalletPayment || data.isGatewayActive);
   const isPaidOnDelivery = Boolean(
     data?.moneyBill || data?.creditCardsOnDelivery.length || data?.debitCardsOnDelivery.length || data?.vouchers.length,
@@ -56,10 +65,7 @@ export function PaymentSelectionModal({
         onChevronPress={onClose}
         loading={!data && methods.isFetching}
         error={!data}
-        handleReload={() => {
-          methods.refetch();
-          cards.refetch();
-        }}
+        handleReload={reload}
       >
         {data && (
           <>

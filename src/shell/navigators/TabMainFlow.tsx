@@ -65,6 +65,7 @@ const icons = {
 
 export function TabMainFlow() {
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
+  const ordersUnderWay = useAppSelector(({ system }) => system.usuarioPedidosCorrentesCount);
   return (
     <Tab.Navigator
       initialRouteName={Routes.placeLista}
@@ -108,7 +109,12 @@ export function TabMainFlow() {
       <Tab.Screen
         name={Routes.pedidos}
         component={OrdersStack}
-        options={{ title: 'Pedidos', tabBarIcon: icons.orders }}
+        options={{
+          title: 'Pedidos',
+          tabBarIcon: icons.orders,
+          // The bar draws an icon twice, and its number would be read out as often.
+          tabBarAccessibilityLabel: ordersUnderWay ? `Pedidos, ${ordersUnderWay} em andamento` : undefined,
+        }}
         listeners={{
           tabPress: () => recordUnlessOnShow(ORDERS_STACK_ROUTES.ORDERS_LIST, 'USUARIO_ACIONA_NAVBAR_PEDIDOS'),
         }}

@@ -15,6 +15,7 @@ import { numberToCall, openPhoneNumber } from '@/services/phoneCalls';
 import { LocalStorageAdapter } from '@/services/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { usePostStartChat, usePostVerifyChatStatus } from '../queries/chat';
 import { postCallPlaceAnalytic, postStartChatAnalytic } from '../queries/contactRecords';
@@ -38,6 +39,7 @@ type OrderCardChatProps = { order: Pedido; refreshScreen: () => Promise<unknown>
 /** While the place has the order in hand, it can be written to and called. */
 export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
   const { _id: orderId, codigo, hasBriselAccess, place, status } = order;
+  const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
   const isOpen = useIsOpen();
   const usuario = useAppSelector(selectSignedInUsuario);
@@ -64,9 +66,12 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
   const begin = async (motive: string) => {
     const about = { screen: SCREEN, reason: motive, cityId: place?.municipioId, orderId };
     postStartChatAnalytic({ placeId: chatOfOrder.placeId, ...about });
-    // The failure is in the log, and the button can be pressed again.
     const started = await startChat(chatOfOrder).catch(() => undefined);
-    if (!started) return;
+    if (!started) {
+      if (isOpen())
+        dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
+      return;
+    }
     refetch();
     if (!('chat' in started) || !isOpen() || !navigation.isFocused()) return;
     const row = CONTACT_PLACE_REASONS.find(({ value }) => value === motive);

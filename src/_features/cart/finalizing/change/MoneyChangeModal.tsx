@@ -28,6 +28,10 @@ export function MoneyChangeModal({ visible, totalPrice, handleClose, handleConfi
     setIsAmountAsked(false);
     handleClose();
   };
+  const type = (text: string) => {
+    setTyped(moneyInputFormat(text));
+    setError('');
+  };
   const answer = (amount: Reais) => {
     onClose();
     handleConfirm(amount);
@@ -55,7 +59,7 @@ export function MoneyChangeModal({ visible, totalPrice, handleClose, handleConfi
       </Text>
       {isAmountAsked ? (
         <>
-          <InputMoney value={typed} onChangeText={(text) => setTyped(moneyInputFormat(text))} />
+          <InputMoney autoFocus value={typed} onChangeText={type} />
           {error !== '' && (
             <Text look="small" color="newBrandRed" accessibilityLiveRegion="polite" style={styles.centred}>
               {error}
