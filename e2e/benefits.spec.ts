@@ -51,11 +51,19 @@ test('the cashback statement is read to its last entry, though a page did not co
   await button(page, 'recarregar').click();
   await expect.poll(pages).toBe(2);
   await expect(button(page, 'recarregar')).toBeHidden();
-  await scrollToEnd(page, 'Cashback de');
-  await page.waitForTimeout(300);
+  const lastEntry = page.getByText('Cashback de').last();
+  let shown = '';
+  const isAtEnd = async () => {
+    const before = shown;
+    await scrollToEnd(page, 'Cashback de');
+    shown = await lastEntry.locator('xpath=ancestor::*[@role="button"]').innerText();
+    return shown === before;
+  };
+  // The list draws its rows as they come into view.
+  await expect.poll(isAtEnd, { intervals: [400] }).toBe(true);
   expect(pages()).toBe(2);
 
-  await page.getByText('Cashback de').last().click();
+  await lastEntry.click();
   await expect(page.getByText('Código do pedido')).toBeVisible();
   await expect(page.getByText('CB7300')).toBeVisible();
   await expect(page.getByText('ganho', { exact: true })).toBeVisible();

@@ -197,7 +197,8 @@ test.describe('one order or none', () => {
     await openConfirmation(page);
     sandbox.rules.add({ path: FINALIZE, delayMs: 20_000 });
     await confirm(page).dblclick();
-    await expect(page.getByText('Finalizando o pedido')).toBeVisible();
+    // The dialog that is still on its way out has the same heading.
+    await expect(page.getByText('Finalizando o pedido').last()).toBeVisible();
     await pressBack(page);
     await dispatch(page, { type: 'SHOW_GENERAL_ERROR_MODAL' });
     await dispatch(page, { type: 'CLOSE_GENERAL_ERROR_MODAL' });

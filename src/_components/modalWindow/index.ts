@@ -1,2 +1,2 @@
 export { ModalWindow } from './ModalWindow';
-export { closeWindows } from './openWindows';
+export { closeWindows, useIsWindowOpen } from './openWindows';

@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useIsWindowOpen } from '@/_components/modalWindow';
 import { useFirstScreenStands } from '@/services/firstScreen';
 import { Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
@@ -36,13 +37,15 @@ type PromptOptions = {
  *     return <DialogWarning visible={isShown} handleClose={() => setHasNews(false)} />;
  *
  * It keeps its turn until it has nothing to say any more; the next one comes when its window has gone. What a press opens
- * needs no turn.
+ * needs no turn, and no prompt comes up over it.
  */
 export function usePromptTurn(hasSomethingToSay: boolean, { anywhere = false }: PromptOptions = {}): boolean {
   const [turn, setTurn] = useState<Turn>();
   const current = useSyncExternalStore(subscribe, () => turns[0]);
   const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
   const canPrompt = useFirstScreenStands();
+  const isSomethingOpen = useIsWindowOpen();
+  const [isUp, setIsUp] = useState(false);
 
   useEffect(() => {
     if (!hasSomethingToSay) return;
@@ -52,5 +55,8 @@ export function usePromptTurn(hasSomethingToSay: boolean, { anywhere = false }: 
     return () => void setTimeout(() => change(turns.filter((one) => one !== mine)), LEAVING);
   }, [hasSomethingToSay]);
 
-  return hasSomethingToSay && turn !== undefined && turn === current && canPrompt && (isHomeOnShow || anywhere);
+  const isItsTurn = hasSomethingToSay && turn !== undefined && turn === current && canPrompt;
+  const isShown = isItsTurn && (anywhere || (isHomeOnShow && (isUp || !isSomethingOpen)));
+  if (isShown !== isUp) setIsUp(isShown);
+  return isShown;
 }
