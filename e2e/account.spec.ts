@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, test } from './app.ts';
 import { pressBack } from './backKey.ts';
+import { askForCode } from './signIn.ts';
 import { dispatch } from './store.ts';
 
 const ANA = '0001';
@@ -35,10 +36,7 @@ test.describe('the menu', () => {
       type: 'SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE',
       payload: { isLoginToPurchaseModalVisible: true },
     });
-    await page.getByText('entrar com telefone').click();
-    await page.getByLabel('entre com seu telefone').pressSequentially('71900000001');
-    await page.getByRole('checkbox').click();
-    await button(page, 'Enviar código por SMS').click();
+    await askForCode(page, '71900000001');
     await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
     await expect(page.getByText('Confirme o código')).toBeVisible();
     await page.getByRole('textbox', { name: 'Código' }).pressSequentially('1234');

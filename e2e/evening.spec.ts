@@ -3,6 +3,7 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 import { test, expect as testExpect } from './app.ts';
 import { button, confirm, DONA_NICE, dialog, finalize } from './checkout.ts';
 import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
+import { askForCode } from './signIn.ts';
 
 // The way is long, and each step on it waits for what it needs, however busy the machine is.
 test.setTimeout(600_000);
@@ -26,10 +27,7 @@ async function giveAddress(page: Page) {
 }
 
 async function signIn(page: Page) {
-  await dialog(page).getByText('entrar com telefone').click();
-  await dialog(page).getByLabel('entre com seu telefone').fill('71988881234');
-  await dialog(page).getByRole('checkbox').click();
-  await button(page, 'Enviar código por SMS').click();
+  await askForCode(page, '71988881234');
   await expect(page.getByText('(71) 9 8888-1234')).toBeVisible();
   // The keyboard belongs to the dialog until it has left.
   await expect(dialog(page)).toBeHidden();

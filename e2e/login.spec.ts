@@ -2,28 +2,20 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, test } from './app.ts';
 import { pressBack } from './backKey.ts';
+import { askForCode, phoneField, sendCode } from './signIn.ts';
 import { dispatch } from './store.ts';
 
 const SEEN_ONBOARDING = 'USER_HAS_SEEN_ONBOARDING';
 const ANA = '71900000001';
 
 const inside = (page: Page) => page.getByText('Onde será a entrega?');
-const phoneField = (page: Page) => page.getByLabel('entre com seu telefone');
 const codeField = (page: Page) => page.getByRole('textbox', { name: 'Código' });
-const sendCode = (page: Page) => page.getByRole('button', { name: 'Enviar código por SMS' });
 
 /** An installation that has been started before. */
 async function openSignIn(page: Page) {
   await page.addInitScript((key) => localStorage.setItem(key, 'true'), SEEN_ONBOARDING);
   await page.goto('/_app/');
   await expect(page.getByText('Aproveite a vida comigo')).toBeVisible();
-}
-
-async function askForCode(page: Page, number: string) {
-  await page.getByText('entrar com telefone').click();
-  await phoneField(page).pressSequentially(number);
-  await page.getByRole('checkbox').click();
-  await sendCode(page).click();
 }
 
 async function openCodeScreen(page: Page) {

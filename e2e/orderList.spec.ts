@@ -199,10 +199,16 @@ test('an order is paid the way it was placed', async ({ page, sandbox, openAs, p
   expect((await recorded(page, 'opened')).at(-1)).toContain(linkPagamento);
 });
 
-test('the address of the last order leads to the list when none is under way', async ({ page, openAs, phone }) => {
+test('the address of the last order leads to the list when none is under way', async ({
+  page,
+  sandbox,
+  openAs,
+  phone,
+}) => {
   await openAs('0013');
   await tab(page).click();
   await expect(row(page, 'UM1301')).toBeVisible();
+  sandbox.rules.add({ path: '/pedidos/last-order-ongoing', delayMs: 1000 });
   await phone('links.openURL', 'tarvodelivery://pedidos/ultimo-pedido');
   await expect(page.getByText('Meus Pedidos')).toBeVisible();
   await expect(page.getByText('Meus Pedidos')).toBeHidden();

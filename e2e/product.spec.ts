@@ -6,6 +6,7 @@ import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import type { AddProductPayload, EditProductPayload } from '../src/records/cart.ts';
 import { expect, expectHome, type Phone, recorded, test } from './app.ts';
+import { askForCode } from './signIn.ts';
 import { routeOnShow } from './store.ts';
 
 const ANA = '0001';
@@ -225,10 +226,7 @@ test('a guest signs in to buy and is back at the dish as it was built', async ({
   await page.getByRole('checkbox', { name: 'Ovo frito' }).click();
   await addButton(page, '35,90').click();
 
-  await page.getByText('entrar com telefone').click();
-  await page.getByLabel('entre com seu telefone').pressSequentially(`7190000${SARA}`);
-  await page.getByRole('dialog').getByRole('checkbox').click();
-  await button(page, 'Enviar código por SMS').click();
+  await askForCode(page, `7190000${SARA}`);
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.getByRole('textbox', { name: 'Código' }).pressSequentially('1234');
   await expect(page.getByText('Confirme o código')).toBeHidden();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BranchLinkParams } from '../src/platform/links/types.ts';
 import { expect, test } from './app.ts';
 import { pressBack } from './backKey.ts';
+import { askForCode } from './signIn.ts';
 import { dispatch, routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -195,10 +196,7 @@ test.describe('a link that finds the app open', () => {
       type: 'SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE',
       payload: { isLoginToPurchaseModalVisible: true },
     });
-    await page.getByText('entrar com telefone').click();
-    await page.getByLabel('entre com seu telefone').pressSequentially('71900000003');
-    await page.getByRole('checkbox').click();
-    await button(page, 'Enviar código por SMS').click();
+    await askForCode(page, '71900000003');
     // Until it has left, the dialog keeps the keyboard to itself.
     await expect(notice(page)).toBeHidden();
     await page.getByRole('textbox', { name: 'Código' }).pressSequentially('1234');
