@@ -30,10 +30,12 @@ function byPackageManager() {
   const root = process.getuid?.() === 0 ? [] : ['sudo', '-n'];
   const apt = (...args) => {
     const [command, ...rest] = [...root, 'apt-get', ...args];
-    return run(command, rest);
+    run(command, rest);
   };
   apt('update', '-qq');
-  if (!apt('install', '-y', '-qq', 'chromium-headless-shell')) apt('install', '-y', '-qq', 'chromium');
+  // The one without a window lives on files of the other.
+  apt('install', '-y', '-qq', 'chromium');
+  apt('install', '-y', '-qq', 'chromium-headless-shell');
 }
 
 /** The path of a Chromium; ends the program with advice when there is none to be had. */
