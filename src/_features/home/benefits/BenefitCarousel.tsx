@@ -2,22 +2,22 @@ import type { ReactElement } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { CouponIcon } from '@/_components/svg';
+import { openFidelityPlaces } from '@/_features/benefits/fidelity/fidelityPlaces';
 import { useCustomPlaces } from '@/catalogue/places/customPlaces';
+import { LISTA_TIPO } from '@/config/constants';
 import { colors, normalizeWidPx, PAGE_EDGE, touchHeight, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { navigate, openCoupons } from '@/services/navigation';
-import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
+import { openCoupons } from '@/services/navigation';
+import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { SectionTitle } from '../header/SidewaysStrip';
 import { FidelityCardIcon } from './drawings';
-
-const FIDELITY_CARD = 'FIDELITY_CARD';
 
 /** What the person gets at the current address beside prices. */
 export function useBenefits() {
   const hasPlaces = useAppSelector(({ places }) => places.placesList.length > 0);
   const hasCouponAvailable = useAppSelector(({ auth }) => auth.usuario?.hints?.coupon?.hasCouponAvailable === true);
-  const { data, isLoading } = useCustomPlaces({ listaTipo: FIDELITY_CARD }, { enabled: hasPlaces });
+  const { data, isLoading } = useCustomPlaces({ listaTipo: LISTA_TIPO.FIDELITY_CARD }, { enabled: hasPlaces });
   return {
     isLoading,
     hasFidelityCard: data?.pages.some((page) => page.length > 0) ?? false,
@@ -27,13 +27,7 @@ export function useBenefits() {
 
 const navigateToFidelityCard = () => {
   AnalyticsAdapter.registerEventOnDatabase('BENEFICIO_PARA_VC_CARTAO_FIDELIDADE_ACESSADO');
-  navigate(Routes.placeListaPersonalizada, {
-    listaNome: 'Cartão Fidelidade',
-    listaTipo: FIDELITY_CARD,
-    listaId: FIDELITY_CARD,
-    clickSource: 'FIDELITY_CARD_ONBOARDING',
-    listType: ENUM_PLACE_LIST_TYPE.CARTAO_FIDELIDADE_PLACE_LIST,
-  });
+  openFidelityPlaces('FIDELITY_CARD_ONBOARDING', ENUM_PLACE_LIST_TYPE.CARTAO_FIDELIDADE_PLACE_LIST);
 };
 
 const navigateToCouponPage = () => {
