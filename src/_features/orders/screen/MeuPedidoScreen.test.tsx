@@ -95,6 +95,20 @@ test('the card of a place has its name, also on an order of which only the code 
   await waitFor(() => expect(cardName()).toBe(`Cartão ${place?.nomeExibicao}`));
 });
 
+test('ways to pay that did not come are asked for again along with the order', async () => {
+  const path = '/util/formas-pagamento-img';
+  const store = openStore();
+  await signIn(store, sandbox, '0001');
+  sandbox.rules.add({ path, status: 500 });
+  show(store);
+  visit({ pedido: { codigo: 'APRO02' } });
+  await screen.findByText('Aprovado');
+  await waitFor(() => expect(sandbox.log.list({ path }).at(-1)?.status).toBe(500));
+  visit({ pedido: { codigo: 'APRO02' }, refreshScreen: true });
+  const { formaPagamento = '' } = sandbox.db.orders.find(({ codigo }) => codigo === 'APRO02') ?? {};
+  await waitFor(() => expect(store.getState().system.formasPagamento).toHaveProperty(formaPagamento));
+});
+
 test('a guest finds the list in place of an order', async () => {
   sandbox.log.clear();
   const store = openStore();

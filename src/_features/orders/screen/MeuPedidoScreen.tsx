@@ -45,7 +45,7 @@ function OrderScreen() {
     return arrived;
   };
 
-  usePaymentMethods(order ?? pedido);
+  usePaymentMethods(order ?? pedido, isFetching);
   useOrderEvents(pedido.codigo, refresh);
   useVisits(params, { refreshPedido, startOver });
   useShowPix(order);
@@ -106,12 +106,19 @@ function useNow(): number {
 }
 
 /** The summary and the way to pay read them. An own card is known to its place alone; a push brings no more than a code. */
-function usePaymentMethods({ formaPagamento, placeId }: OrderParams['pedido']): void {
+function usePaymentMethods({ formaPagamento = '', placeId }: OrderParams['pedido'], isFetching: boolean): void {
   const dispatch = useAppDispatch();
+  const isFirst = useIsFirstRender();
+  const isKnown = useAppSelector(({ system }) => Boolean(system.formasPagamento[formaPagamento]));
   const cardOfPlace = formaPagamento === 'CARTAO_PROPRIO_CREDITO' && placeId;
+  const load = () => dispatch(cardOfPlace ? getFormasPagamentoByPlaceId(cardOfPlace) : getFormasPagamento());
   useEffect(() => {
-    dispatch(cardOfPlace ? getFormasPagamentoByPlaceId(cardOfPlace) : getFormasPagamento());
+    load();
   }, [cardOfPlace]);
+  // What failed is asked for again along with the order.
+  useEffect(() => {
+    if (isFetching && !isFirst && !isKnown) load();
+  }, [isFetching]);
 }
 
 /** Whoever did not ask for anything is not told of a refusal either. */
