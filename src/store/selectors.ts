@@ -1,4 +1,4 @@
-import type { Cart, CartProduct, DeliveryAddress, Id, Usuario } from '@/records';
+import type { Cart, CartProduct, DeliveryAddress, Id, PlaceProduct, Usuario } from '@/records';
 import type { RootState } from './index';
 import { lineOf, type PlaceCart, UNKNOWN_CART } from './slices/placeCart';
 
@@ -24,6 +24,12 @@ export const selectCarrinhoOfPlace =
   (placeId: Id | undefined) =>
   (state: RootState): Partial<Cart> | null =>
     selectPlaceCart(placeId)(state).cart;
+
+/** Where a product is bought. The lists of a place's own page may leave it out: then it is the place that is open. */
+export const selectPlaceIdOf =
+  ({ placeId, place }: PlaceProduct) =>
+  ({ places }: RootState): Id | undefined =>
+    placeId ?? place?._id ?? places.place?._id;
 
 /** How much of a product is on show: in the cart, with the presses that are still to be sent. Kilograms when weighed. */
 export const selectProductQuantity =

@@ -2,7 +2,7 @@ import type { PlaceProduct, ProductTileAnalytics } from '@/records';
 import type { PlaceRef } from '@/services/navigation/routeParams';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
 import { updateCartProductQuantity } from '@/store/actions/cartActions';
-import { selectProductQuantity, selectSignedInUsuario } from '@/store/selectors';
+import { selectPlaceIdOf, selectProductQuantity, selectSignedInUsuario } from '@/store/selectors';
 import type { Press } from '@/store/slices/placeCart';
 import { getPlaceLayout } from '../placeLayout';
 
@@ -41,6 +41,7 @@ const press =
 /** How much of a product is in the cart of its place, and the presses that change it. */
 export function useProductIncrementer(product: PlaceProduct, place?: PlaceRef) {
   const dispatch = useAppDispatch();
-  const quantity = useAppSelector(selectProductQuantity(product.placeId, product._id));
+  const placeId = useAppSelector(selectPlaceIdOf(product));
+  const quantity = useAppSelector(selectProductQuantity(placeId, product._id));
   return { quantity, handleIncrementer: (pressed: ProductPress) => dispatch(press(product, place, pressed)) };
 }

@@ -1,7 +1,7 @@
 import type { CartAnalytics, Id, PlaceProduct, ProductTileAnalytics, Variation } from '@/records';
-import type { AppThunk, RootState } from '@/store';
+import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS } from '../actionTypes';
-import { selectPlaceCart, selectSignedInUsuario } from '../selectors';
+import { selectPlaceCart, selectPlaceIdOf, selectSignedInUsuario } from '../selectors';
 import { afterPresses, type CartOutcome, type Press } from '../slices/placeCart';
 import { setIsLoginToPurchaseModalVisible } from './auth/purchaseSignIn';
 import { ABOVE_STOCK, wishForCart } from './cart/queue';
@@ -36,9 +36,6 @@ const askToSignIn =
     return DROPPED;
   };
 
-const placeIdOf = ({ placeId, place }: PlaceProduct, { places }: RootState): Id | undefined =>
-  placeId ?? place?._id ?? places.place?._id;
-
 type QuantityStep = Press & {
   product: PlaceProduct;
   /** Typed on the product's screen; without one the line keeps its own. */
@@ -51,7 +48,7 @@ type QuantityStep = Press & {
 export const updateCartProductQuantity =
   ({ product, operation, multipleToApply, observacao, analytics }: QuantityStep): AppThunk<Promise<CartOutcome>> =>
   async (dispatch, getState) => {
-    const placeId = placeIdOf(product, getState());
+    const placeId = selectPlaceIdOf(product)(getState());
     if (!selectSignedInUsuario(getState())) return dispatch(askToSignIn(product));
     if (!placeId) return DROPPED;
     const press = { operation, multipleToApply };
@@ -77,7 +74,7 @@ export const addProdutoCarrinho =
   (line: NewLine): AppThunk<Promise<CartOutcome>> =>
   async (dispatch, getState) => {
     if (!selectSignedInUsuario(getState())) return dispatch(askToSignIn(line.product));
-    const placeId = placeIdOf(line.product, getState());
+    const placeId = selectPlaceIdOf(line.product)(getState());
     return placeId ? dispatch(wishForCart(placeId, { kind: 'add', ...line })) : DROPPED;
   };
 
