@@ -21,15 +21,20 @@ const ROUTES = {
   signIn: 'LoginScreen',
   onboarding: 'Onboarding',
   firstAddress: 'WHERE_TO_DELIVER',
+  unservedCity: 'meusPedidos',
   elsewhere: 'meusPedidos',
 } as const;
 type Where = keyof typeof ROUTES;
 
-/** The app as a link finds it; with an address, but with nobody signed in. */
+const addressAt = (where: Where) => {
+  if (where === 'firstAddress') return null;
+  return where === 'unservedCity' ? {} : BARRA;
+};
+
+/** The app as a link finds it, with nobody signed in. */
 function appAt(where: Where) {
   const store = setupStore();
-  const address = where === 'firstAddress' ? null : BARRA;
-  store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: address });
+  store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: addressAt(where) });
   const routeName = ROUTES[where];
   if (routeName) store.dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: { routeName } });
   return store;
@@ -92,6 +97,7 @@ describe('a tapped link', () => {
     ['place', 'signIn', PLACE, { ...place, ...SIGN_IN }],
     ['place', 'onboarding', PLACE, { ...place, ...SIGN_IN }],
     ['place', 'firstAddress', PLACE, place],
+    ['place', 'unservedCity', PLACE, NOT_FOUND],
     ['list of carts', 'closed', { $deeplink_path: 'CART_LIST' }, { screen: 'CART_LIST_MODAL' }],
     ['list of carts', 'elsewhere', { $deeplink_path: 'CART_LIST' }, { screen: 'CART_LIST_MODAL' }],
     ['place that cannot exist', 'closed', { ...PLACE, placeId: '../users' }, NOT_FOUND],

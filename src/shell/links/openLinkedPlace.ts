@@ -3,6 +3,7 @@ import { appWasOpenedWithDeepLink, setBranchLinkPlaceId } from '@/store/actions/
 import {
   branchLinkFoiAbertaTelaInicial,
   branchPlaceIsBeingFetched,
+  openBranchPlaceNaoAchadoModal,
   openModalDoYouWantToVisitDeepLink,
 } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
@@ -33,8 +34,10 @@ export const deepLinkToPlaceAppOpen =
   (link: LinkedPlace): AppThunk =>
   (dispatch, getState) => {
     const where = whereabouts(getState());
-    if (where === 'elsewhere' && selectDeliveryAddress(getState())) {
-      dispatch(deepLinkOpenModalDoYouWantToVisitPlace(link));
+    if (where === 'elsewhere') {
+      // From a city that is not served no place can be looked up.
+      const isServed = selectDeliveryAddress(getState()) !== null;
+      dispatch(isServed ? deepLinkOpenModalDoYouWantToVisitPlace(link) : openBranchPlaceNaoAchadoModal());
       return;
     }
     if (where === 'home') dispatch(branchLinkFoiAbertaTelaInicial());

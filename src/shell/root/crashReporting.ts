@@ -2,8 +2,8 @@ import { ENV, SENTRY_DSN } from '@/config/constants';
 import { type Breadcrumb, type CrashReportEvent, crashReports } from '@/platform/crashReports';
 import { BASE_REQUEST_TIMEOUT } from '@/services/http/apiClient';
 
-/** What a broken connection or the store's own complaint leaves behind says nothing about the app. */
-const NOISE = ['Network Error', 'Actions may not have an undefined "type" property'];
+/** What a broken connection or the store's own complaint, which a release shortens, leaves behind says nothing about the app. */
+const NOISE = ['Network Error', 'Actions may not have an undefined "type" property', 'Minified Redux error #8;'];
 
 const isNoise = ({ breadcrumbs }: CrashReportEvent) =>
   breadcrumbs?.some(({ message }) => NOISE.some((text) => message?.includes(text))) ?? false;
