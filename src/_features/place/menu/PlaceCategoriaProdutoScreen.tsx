@@ -27,7 +27,7 @@ export function PlaceCategoriaProdutoScreen() {
   const isGrid = categoriasFilhas.length > 0 || !categoria;
   const products = useCategoryProducts(place._id, isGrid ? undefined : categoria._id);
 
-  useEffect(() => AnalyticsAdapter.registerScreenView('PlaceCategoriaProdutoScreen'), []);
+  useEffect(() => AnalyticsAdapter.registerScreenView('PlaceCategoriaProdutoScreen'));
 
   const selectCategoria = (pressed: ProductCategory) => {
     // The second half of a double press finds the next screen on show already.

@@ -23,7 +23,7 @@ export function PlaceProdutoBuscaScreen() {
   const [searchText, setSearchText] = useState('');
   const [settledText, isWaiting] = useDebounce(searchText, PAUSE);
   const search = useMenuSearch(place._id, settledText);
-  useEffect(() => AnalyticsAdapter.registerScreenView('PlaceProdutoBuscaScreen'), []);
+  useEffect(() => AnalyticsAdapter.registerScreenView('PlaceProdutoBuscaScreen'));
 
   const resetSearch = () => {
     // Whoever clears the field types on.

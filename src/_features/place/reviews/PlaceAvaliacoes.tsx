@@ -15,7 +15,7 @@ import { usePlaceReviews } from '../queries/reviews';
 export function PlaceAvaliacoes() {
   const { place } = useRouteParams('placeAvaliacoes');
   const reviews = usePlaceReviews(place._id);
-  useEffect(() => AnalyticsAdapter.registerScreenView('PlaceAvaliacoes'), []);
+  useEffect(() => AnalyticsAdapter.registerScreenView('PlaceAvaliacoes'));
   return (
     <PageWrapper
       barTitle="Avaliações"
