@@ -1,5 +1,5 @@
 import { settings } from '@/platform/settings';
-import type { ChatMessageItem, ChatObject } from '@/records';
+import type { ChatMessageItem, ChatMessageRecord, ChatObject } from '@/records';
 import type { StoredChat } from '../../../sandbox/data/chats';
 import { replyInChat, sendChatEvent } from '../../../sandbox/routes/chatEvents';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
@@ -144,6 +144,19 @@ test('a message that could not leave is still there for whoever comes back to th
   expect(newest()?.status).toBe('PENDENTE');
   comeBack();
   await sendAgain('Sem talher', count);
+});
+
+test('a message that arrived at the second try has its place for whoever comes back, whatever marks it carries', async () => {
+  const [first] = chat.mensagens;
+  Object.assign(first as ChatMessageRecord, { isResendAllowed: true });
+  await openChat();
+  while (hasMore) await core.getNextMessagesPage();
+  core.close();
+  joined.mockClear();
+  shown = [];
+  await openChat();
+  while (hasMore) await core.getNextMessagesPage();
+  expect(texts()).toEqual(stored().reverse());
 });
 
 test('a page that fails is told and asked for again; one that arrives after leaving is dropped', async () => {

@@ -1,7 +1,8 @@
 import type { RealtimeChannel, RealtimeClient } from '@/platform/realtime';
-import type { ChatErrorEvent, ChatMessageItem, ChatParticipant, ChatRecord, Id } from '@/records';
+import type { ChatErrorEvent, ChatMessageItem, ChatMessageRecord, ChatParticipant, ChatRecord, Id } from '@/records';
 import type { ListenEvents, TriggerEvents } from './events';
 import { MessagePages, type MessagesListener } from './MessagePages';
+import { hasArrived } from './mergePage';
 import { MESSAGE_STATUS } from './statuses';
 
 export type Credentials = {
@@ -96,11 +97,10 @@ export abstract class BriselCore {
   close(): void {
     this.disconnect();
     const { chatId, pages, unanswered } = this;
-    if (pages)
-      unsent.set(
-        chatId,
-        pages.filter(({ _id, isResendAllowed }) => isResendAllowed || unanswered.has(_id)),
-      );
+    // One that was sent again may come back with the mark that it could be.
+    const isUnsent = (message: ChatMessageRecord) =>
+      !hasArrived(message) && (message.isResendAllowed || unanswered.has(message._id));
+    if (pages) unsent.set(chatId, pages.filter(isUnsent));
     pages?.close();
   }
 
@@ -179,7 +179,7 @@ export abstract class BriselCore {
     for (const id of uncertain) {
       if (!this.unanswered.delete(id) || found.has(id)) continue;
       const item = pages.find(id);
-      if (item) pages.updateMessage(failed(item, true));
+      if (item && !hasArrived(item.mensagem)) pages.updateMessage(failed(item, true));
     }
   }
 }
