@@ -27,6 +27,7 @@ import {
 
 const ANALYTICS: CartAnalytics = { layout: 'FOOD_A' };
 const CASH = { sigla: 'DINHEIRO' };
+const ORDER = { pedidoId: 'p', pedidoCodigo: 'P', codigo: 'P', wasTotallyPaidWithCashback: false };
 const READ = '/carrinhos/place/*/usuario/*';
 const ADD = '/carrinhos/addProduto';
 const EDIT = '/carrinhos/editar-pedido';
@@ -347,15 +348,23 @@ describe('the way to pay', () => {
     dispatch(begin as ReturnType<typeof openCarrinhoFinalizandoDigitalWalletModal>);
     // A link may open another place meanwhile.
     await open(SABOR_DA_BARRA);
-    dispatch(
-      sucessoCarrinhoWithDigitalPayment({
-        pedidoId: 'p',
-        pedidoCodigo: 'P',
-        codigo: 'P',
-        wasTotallyPaidWithCashback: false,
-      }),
-    );
+    dispatch(sucessoCarrinhoWithDigitalPayment(ORDER));
     expect([at(DONA_NICE).cart, places().littleCartIdAssociatedWithFormOfPayment.size]).toEqual([null, 0]);
     expect(at(SABOR_DA_BARRA).cart?.place?._id).toBe(SABOR_DA_BARRA);
+  });
+
+  test('does not come back with its cart when a reply from before the order arrives late', async () => {
+    const { dispatch, open, at, linesAt, usuario } = await anaAt(DONA_NICE);
+    sandbox.rules.add({ path: READ, delayMs: 150 });
+    const late = open(DONA_NICE);
+    await waitFor(() => expect(sent(READ)).toHaveLength(2));
+    dispatch(openCarrinhoFinalizandoModal());
+    const ordered = sandbox.db.carts.find((cart) => cart.usuarioId === usuario._id && cart.placeId === DONA_NICE);
+    sandbox.db.carts.delete(ordered?._id ?? '');
+    dispatch(sucessoCarrinhoWithDigitalPayment(ORDER));
+    sandbox.rules.add({ path: READ, delayMs: 300 });
+    await Promise.all([late, open(DONA_NICE)]);
+    await waitFor(() => expect(at(DONA_NICE).quantities).toEqual({}));
+    expect(linesAt(DONA_NICE)).toEqual([]);
   });
 });

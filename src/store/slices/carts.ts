@@ -64,8 +64,10 @@ function forgetOrderedCart(state: CartsState): Partial<CartsState> {
   const { carts, orderedPlaceId } = state;
   const record = orderedPlaceId ? carts[orderedPlaceId] : undefined;
   if (!orderedPlaceId || !record) return {};
+  // Left in the queue, what is under way would be taken for the next read of the place, and bring the old cart back.
+  const waiting = record.waiting.filter(({ id }) => id !== record.underWay);
   return {
-    ...changePlaceCart(state, orderedPlaceId, { cart: null, status: 'idle', underWay: undefined }),
+    ...changePlaceCart(state, orderedPlaceId, { cart: null, status: 'idle', waiting, underWay: undefined }),
     ...withoutChoice(state, record.cart?._id ?? ''),
     orderedPlaceId: undefined,
   };
