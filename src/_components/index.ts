@@ -15,6 +15,7 @@ export { InputDate } from './inputDate';
 export { InputLine, type InputLineProps } from './inputLine';
 export { InputRadio } from './inputRadio';
 export { InputTextArea } from './inputTextArea';
+export { KeyboardFrame } from './keyboardFrame';
 export { Loader } from './loader';
 export { LoaderFinalizingCreditCard } from './loaderFinalizingCreditCard';
 export { MARKET_PRODUCT_ITEM_WIDTH } from './marketProduct';

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentRef, type RefObject, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { Icon, ReloadLine, Text, Touchable } from '@/_components';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Icon, KeyboardFrame, ReloadLine, Text, Touchable } from '@/_components';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { CARD_SHADOW, colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -90,9 +90,10 @@ export function CartContent({
   };
 
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.fill}>
+    <KeyboardFrame enabled={Platform.OS !== 'ios'} style={styles.fill}>
       <ScrollView
         ref={scroll}
+        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         style={styles.scroll}
         contentContainerStyle={styles.content}
@@ -175,7 +176,7 @@ export function CartContent({
         </Touchable>
       </ScrollView>
       <CartDialogs order={order} params={params} open={dialog} onClose={() => setDialog(undefined)} />
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 }
 

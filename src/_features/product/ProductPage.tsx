@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardFrame } from '@/_components';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation';
 import { productVariationHasMinimumOptionsChecked, stockOf } from '@/catalogue/products/productRules';
@@ -80,7 +81,7 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
   const picker = { visible: isPickerOpen, selectedQuantity: productQuantity, onClose: () => setIsPickerOpen(false) };
 
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'ios'} style={styles.page}>
+    <KeyboardFrame enabled={Platform.OS !== 'ios'} style={styles.page}>
       <ScrollView
         ref={scrollView}
         automaticallyAdjustKeyboardInsets
@@ -162,7 +163,7 @@ export function ProductPage({ params, place, product, line, isEditingProduct }: 
         productVariationsMap={productVariationsMap}
         handleProductOptionToggle={handleProductOptionToggle}
       />
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 }
 

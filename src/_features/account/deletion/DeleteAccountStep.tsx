@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { PageWrapper, Text } from '@/_components';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardFrame, PageWrapper, Text } from '@/_components';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 
 type DeleteAccountStepProps = {
@@ -13,7 +13,7 @@ type DeleteAccountStepProps = {
 
 /** One of the three screens on the way out for good. */
 export const DeleteAccountStep = ({ step, title, footer, children }: DeleteAccountStepProps) => (
-  <KeyboardAvoidingView behavior="padding" style={styles.page}>
+  <KeyboardFrame style={styles.page}>
     <PageWrapper barTitle="Exclusão de conta" chevronDirection="left">
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
         <Text look="title" accessibilityRole="header">
@@ -28,7 +28,7 @@ export const DeleteAccountStep = ({ step, title, footer, children }: DeleteAccou
         {footer}
       </View>
     </PageWrapper>
-  </KeyboardAvoidingView>
+  </KeyboardFrame>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { Button, Input, InputDate, InputRadio, PageWrapper, Text } from '@/_components';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Button, Input, InputDate, InputRadio, KeyboardFrame, PageWrapper, Text } from '@/_components';
 import { useGetRefreshedUser } from '@/_features/basicData/useGetRefreshedUser';
 import { type ColorName, colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { maskDigits } from '@/helpers';
@@ -67,7 +67,7 @@ export function UserData() {
 
   return (
     // An iPhone's scroll view makes room for the keyboard by itself.
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'ios'} style={styles.page}>
+    <KeyboardFrame enabled={Platform.OS !== 'ios'} style={styles.page}>
       <PageWrapper barTitle="Dados pessoais" chevronDirection="left">
         <ScrollView
           automaticallyAdjustKeyboardInsets
@@ -142,7 +142,7 @@ export function UserData() {
           />
         </ScrollView>
       </PageWrapper>
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { Button, PageWrapper, Text, TextField } from '@/_components';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { Button, KeyboardFrame, PageWrapper, Text, TextField } from '@/_components';
 import { CODE_UNDER_WAY } from '@/_features/login/queries/phoneCodes';
 import { colors, normalizeWidPx, PAGE_EDGE, tipografy, touchHeight } from '@/config/theme';
 import { normalizeNumeroCelular, removeNoNumeric } from '@/helpers';
@@ -71,7 +71,7 @@ export function InsertNewPhoneNumber() {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <KeyboardFrame style={styles.page}>
       <PageWrapper barTitle="Mudar Número" capitalizeBarTitle={false} chevronDirection="left">
         <View onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss} style={styles.form}>
           <Text look="label">Número novo</Text>
@@ -99,7 +99,7 @@ export function InsertNewPhoneNumber() {
         </View>
         <BottomButton text="Continuar" disabled={!isValid} loading={isSending} onPress={sendPhoneNumber} />
       </PageWrapper>
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 }
 

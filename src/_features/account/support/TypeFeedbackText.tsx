@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { DialogWarning, ImagePicker, PageWrapper, Text, TextField } from '@/_components';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { DialogWarning, ImagePicker, KeyboardFrame, PageWrapper, Text, TextField } from '@/_components';
 import { FeedbackLimitSvg } from '@/_components/svg';
 import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { alerts } from '@/platform/alerts';
@@ -60,7 +60,7 @@ export function TypeFeedbackText() {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <KeyboardFrame style={styles.screen}>
       <PageWrapper barTitle={BAR_TITLE} capitalizeBarTitle={false} chevronDirection="left">
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
           <Text look="title" accessibilityRole="header">
@@ -97,7 +97,7 @@ export function TypeFeedbackText() {
         <BottomButton text="Enviar" loading={isSending} onPress={handleSendPress} />
       </PageWrapper>
       <DailyLimitNotice visible={hasReachedLimit} />
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 }
 

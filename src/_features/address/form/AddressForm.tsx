@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { Button, InputLine, ReloadLine, Text } from '@/_components';
+import { Platform, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { Button, InputLine, KeyboardFrame, ReloadLine, Text } from '@/_components';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { keyboard } from '@/platform/keyboard';
 import type { DeliveryAddress } from '@/records';
@@ -41,7 +41,7 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
 
   return (
     // An iPhone's scroll view makes room for the keyboard by itself.
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'ios'} style={styles.page}>
+    <KeyboardFrame enabled={Platform.OS !== 'ios'} style={styles.page}>
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
@@ -157,7 +157,7 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
           style={styles.button}
         />
       </ScrollView>
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { DialogWarning, ImagePicker, InputTextArea, RadioButton, Text } from '@/_components';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { DialogWarning, ImagePicker, InputTextArea, KeyboardFrame, RadioButton, Text } from '@/_components';
 import { BottomButton } from '@/_features/account/BottomButton';
 import { dataAddress } from '@/_features/account/support/feedbackMessage';
 import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
@@ -73,7 +73,7 @@ export function MeuPedidoAjudaTopicScreen() {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <KeyboardFrame style={styles.screen}>
       <StatusBarComponent />
       <NavigationBarComponent title="AJUDA" left={<BackButton onPress={leave} />} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
@@ -152,7 +152,7 @@ export function MeuPedidoAjudaTopicScreen() {
           },
         }}
       />
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInputProps, View } from 'react-native';
-import { Button, DialogWarning, Icon, Loader, PageWrapper, Text, Touchable } from '@/_components';
+import { Platform, ScrollView, StyleSheet, type TextInputProps, View } from 'react-native';
+import { Button, DialogWarning, Icon, KeyboardFrame, Loader, PageWrapper, Text, Touchable } from '@/_components';
 import { CreditCardSVG } from '@/_components/svg';
 import { colors, normalizeWidPx, PAGE_EDGE, touchHeight, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { InputLine } from '@/legacy-components';
@@ -37,7 +37,7 @@ export function RegisterCreditCardModal() {
 
   return (
     // An iPhone's scroll view makes room for the keyboard by itself.
-    <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'ios'} style={styles.page}>
+    <KeyboardFrame enabled={Platform.OS !== 'ios'} style={styles.page}>
       <PageWrapper barTitle="Adicionar novo cartão" chevronDirection="left">
         <ScrollView
           automaticallyAdjustKeyboardInsets
@@ -129,7 +129,7 @@ export function RegisterCreditCardModal() {
         />
         <AcceptedCards visible={help === 'brands'} onClose={closeHelp} />
       </PageWrapper>
-    </KeyboardAvoidingView>
+    </KeyboardFrame>
   );
 }
 

@@ -1,0 +1,1 @@
+export { KeyboardFrame } from './KeyboardFrame';
