@@ -21,6 +21,9 @@ export function connectServices({ getState, dispatch }: AppStore): void {
     },
     avisoManutencao: () => void dispatch(avisoManutencao()),
     withoutNetwork: () => void dispatch(withoutNetwork()),
-    apiConnectionError: () => void dispatch(apiConnectionError()),
+    // A way to try again that is on offer stays: the report of that very failure gets lost too, and a little later.
+    apiConnectionError() {
+      if (!getState().notification.apiConnectionErrorOptions?.fn) dispatch(apiConnectionError());
+    },
   });
 }

@@ -96,6 +96,15 @@ test.each([
   expect(notice().apiConnectionError).toBe(false);
 });
 
+test('the other try stays on offer when the report of the failure is lost as well', async () => {
+  const report = jest.spyOn(Requests, 'registraExecutionException');
+  for (const path of [VALIDATION, '/analytics/app/log-error']) sandbox.rules.add({ path, drop: true });
+  await store.dispatch(checkVisitanteToken());
+  await waitFor(() => expect(report).toHaveBeenCalled());
+  await expect(report.mock.results[0]?.value).rejects.toThrow('Network Error');
+  expect(notice().apiConnectionErrorOptions?.btnTitle).toBe('Tentar novamente');
+});
+
 test('panels that open one after the other share one check', async () => {
   await localStorageItems.visitanteToken.delete();
   sandbox.rules.add({ path: ISSUANCE, delayMs: 30 });
