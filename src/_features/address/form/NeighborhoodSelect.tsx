@@ -29,6 +29,8 @@ export function NeighborhoodSelect({ options, value, onChange, isLoading = false
       >
         <View aria-hidden pointerEvents="none">
           <InputLine
+            // While a keyboard is up a line moves its label with the focus alone, which this one never has.
+            key={String(chosen === undefined)}
             {...line}
             value={chosen?.label ?? ''}
             editable={!isLoading}
