@@ -6,8 +6,12 @@ import { updates } from '@/platform/updates';
 export function useUpdatesOnResume() {
   useEffect(() => {
     let isReady = false;
+    let wasAway = false;
     const subscription = appState.addChangeListener(async (state) => {
-      if (state !== 'active') return;
+      if (state === 'background') wasAway = true;
+      // An iPhone is active anew after every question of the system's: nobody has left, and a restart would take the screen away.
+      if (state !== 'active' || !wasAway) return;
+      wasAway = false;
       try {
         if (isReady) await updates.install();
         else isReady = await updates.download();
