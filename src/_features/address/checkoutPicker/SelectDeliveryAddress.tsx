@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Defs, Path, Pattern, Rect } from 'react-native-svg';
 import { BackNavigationBar, Button, Text } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
@@ -31,7 +32,7 @@ export function SelectDeliveryAddress() {
   };
 
   return (
-    <View style={styles.screen}>
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
       <BackNavigationBar barTitle="Endereço de entrega" chevronDirection="left" />
       <ScrollView stickyHeaderIndices={[1]} contentContainerStyle={styles.content}>
         <View style={styles.map}>
@@ -68,7 +69,7 @@ export function SelectDeliveryAddress() {
           onPress={() => navigation.navigate(ADDRESSES_STACK_ROUTES.CREATE_NEW_ADDRESS, flow)}
         />
       </View>
-    </View>
+    </SafeAreaView>
   );
 }
 
