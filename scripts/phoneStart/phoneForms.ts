@@ -45,7 +45,6 @@ const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
   appState({ appState }) {
     equal(appState.currentState, 'active');
     appState.addChangeListener(() => {}).remove();
-    appState.addFocusListener(() => {}).remove();
   },
   backKey({ backKey }) {
     backKey.addListener(() => true).remove();

@@ -113,7 +113,8 @@ function useReturnFromSettings(onReturn: () => void) {
 
   return () => {
     waiting.current?.remove();
-    waiting.current = appState.addFocusListener(() => {
+    waiting.current = appState.addChangeListener((state) => {
+      if (state !== 'active') return;
       waiting.current?.remove();
       onReturn();
     });
