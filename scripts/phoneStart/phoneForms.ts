@@ -118,8 +118,8 @@ const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
     push.setNotificationOpenedHandler(() => {});
     push.sendTags({ city: 'Salvador' });
     push.setExternalUserId('a1');
-    push.disablePush(true);
-    push.disablePush(false);
+    await push.disablePush(true);
+    await push.disablePush(false);
     await push.getDeviceState();
     push.clearHandlers();
   },

@@ -44,9 +44,11 @@ export const push: Push = {
   },
   sendTags: (tags) => OneSignal.User.addTags(tags),
   setExternalUserId: (id) => OneSignal.login(id),
-  disablePush(disabled) {
-    if (disabled) OneSignal.User.pushSubscription.optOut();
-    else OneSignal.User.pushSubscription.optIn();
+  async disablePush(disabled) {
+    const { pushSubscription } = OneSignal.User;
+    if (disabled) pushSubscription.optOut();
+    // To whoever has refused pushes the service would else offer the phone's settings, at every start.
+    else if (await OneSignal.Notifications.getPermissionAsync()) pushSubscription.optIn();
   },
   async getDeviceState() {
     const { pushSubscription } = OneSignal.User;

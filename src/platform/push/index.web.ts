@@ -52,7 +52,7 @@ export const push: Push = {
   setExternalUserId(id) {
     service.externalUserId = id;
   },
-  disablePush(disabled) {
+  async disablePush(disabled) {
     service.disabled = disabled;
   },
   getDeviceState: async () => service.state && { ...service.state, isSubscribed: !service.disabled },

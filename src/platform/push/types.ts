@@ -31,7 +31,7 @@ export interface Push {
   sendTags(tags: Record<string, string>): void;
   setExternalUserId(id: string): void;
   /** true switches delivery off for this device. */
-  disablePush(disabled: boolean): void;
+  disablePush(disabled: boolean): Promise<void>;
   getDeviceState(): Promise<PushDeviceState | null>;
 }
 // index exports: push. Browser: window.phone.push.receive(payload), .open(payload), .state, .tags, .externalUserId, .disabled

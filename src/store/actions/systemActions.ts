@@ -50,7 +50,11 @@ export const entrandoEmForeground = (): AppThunk => (dispatch, getState) => {
 };
 
 /** Nothing is delivered to this device any more. */
-export const desvincularOneSignal = (): AppThunk => () => push.disablePush(true);
+export const desvincularOneSignal = (): AppThunk => () => {
+  push.disablePush(true).catch(() => {
+    // The next person's choice decides anew.
+  });
+};
 
 /** Calls a number, or leaves it on the clipboard when the device cannot call. */
 export const phoneNumberAction =

@@ -15,7 +15,7 @@ async function applyPushChoice(usuario: Usuario): Promise<void> {
   const session = currentSession();
   try {
     const choice = await localStorageItems.userIsSubscribedToOneSignal.get(usuario._id);
-    if (session.isCurrent()) push.disablePush(choice === 'false');
+    if (session.isCurrent()) await push.disablePush(choice === 'false');
   } catch {
     // Delivery stays as it is.
   }
