@@ -25,7 +25,6 @@ import { ORDER_ROW_HEIGHT, PedidoItemLista } from './PedidoItemLista';
 export function MeusPedidosScreen() {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector((state) => selectSignedInUsuario(state)?._id);
-  useEffect(() => AnalyticsAdapter.registerScreenView('MeusPedidosScreen'), []);
 
   // A guest who signs in finds their orders here.
   useEffect(() => {
@@ -66,6 +65,7 @@ function Orders({ onRefresh }: OrdersProps) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   /** As it stood when its refresh failed: another load may have brought a newer one since. */
   const [outdated, setOutdated] = useState<OrderListEntry[]>();
+  useEffect(() => AnalyticsAdapter.registerScreenView('MeusPedidosScreen'));
 
   const refresh = async () => {
     setIsRefreshing(true);

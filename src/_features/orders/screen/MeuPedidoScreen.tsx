@@ -55,7 +55,7 @@ function OrderScreen() {
       dispatch(setActualPedido(pedido));
     }, [pedido]),
   );
-  useEffect(() => AnalyticsAdapter.registerScreenView('MeuPedidoScreen'), [now]);
+  useEffect(() => AnalyticsAdapter.registerScreenView('MeuPedidoScreen'));
 
   // In the server's words where it has some.
   if (failure instanceof OrderRefusal && failure.message) {
