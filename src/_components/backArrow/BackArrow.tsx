@@ -27,8 +27,12 @@ export function BackArrow({
 }: BackArrowProps) {
   // Notices stand outside every navigator, where there is no step back.
   const navigation = useContext(NavigationContext);
+  const goBack = () => {
+    // The second half of a double press would take the person back from the screen beneath as well.
+    if (navigation?.isFocused()) navigation.goBack();
+  };
   return (
-    <Touchable aria-label={label} onPress={onPress ?? (() => navigation?.goBack())} style={[styles.button, style]}>
+    <Touchable aria-label={label} onPress={onPress ?? goBack} style={[styles.button, style]}>
       <Icon name="arrow-back-ios-new" size={size} color={color} style={iconStyle} />
     </Touchable>
   );

@@ -37,7 +37,8 @@ test.each([
   { count: 3, isSeeMoreVisible: true, tiles: 3, link: true, lastTile: false },
 ])('of $count products $tiles are tiles', async ({ count, isSeeMoreVisible, tiles, link, lastTile }) => {
   show({ products: productsNamed(count), isSeeMoreVisible });
-  await waitFor(() => expect(screen.queryAllByText(/^Pão/)).toHaveLength(tiles));
+  // To say how a list of elements differs would take seconds at each try.
+  await waitFor(() => expect(screen.queryAllByText(/^Pão/).length).toBe(tiles));
   expect(screen.queryAllByText('ver mais')).toHaveLength(link ? 1 : 0);
   expect(screen.queryAllByText('Ver mais')).toHaveLength(lastTile ? 1 : 0);
 });

@@ -40,6 +40,8 @@ export function useProductNavigation(navigationMethod: ProductNavigationMethod =
   return {
     /** The press counts as a click only when the list says where it stands. */
     navigateToProduct({ params, location, positionInList, listType, listName = '' }: ProductPress) {
+      // The second half of a double press would open the product twice.
+      if (navigationMethod === 'push' && !navigation.isFocused()) return;
       const product = params.product ?? params.productToBeEdited;
       if (product && location && positionInList) {
         registerProductClick({ product, location, positionInList, listType, listName });
