@@ -59,7 +59,7 @@ export function PlaceNavigationBar({
   const handleChevron = () => {
     setIsGoBackPending(false);
     if (isGoBackPending) goBack?.();
-    else navigation.goBack();
+    else if (navigation.isFocused()) navigation.goBack();
   };
 
   const openSearch = () => {

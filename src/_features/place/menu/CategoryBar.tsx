@@ -18,6 +18,10 @@ export function CategoryBar({ place }: CategoryBarProps) {
   const isChanging = useAppSelector(selectIsCartChanging(place._id));
   const quantity = cart?.quantidadeProdutos ?? 0;
 
+  const goBack = () => {
+    // A double press leads back by one screen too.
+    if (navigation.isFocused()) navigation.goBack();
+  };
   const handleCartPress = () => {
     if (status !== 'loading') openCart(place);
   };
@@ -30,7 +34,7 @@ export function CategoryBar({ place }: CategoryBarProps) {
       >
         <Icon name="store" size={26} color={colors.white} />
       </Touchable>
-      <Touchable aria-label="Voltar uma tela" onPress={navigation.goBack} style={styles.button}>
+      <Touchable aria-label="Voltar uma tela" onPress={goBack} style={styles.button}>
         <Icon name="arrow-back" size={26} color={colors.white} />
       </Touchable>
       {!isGuest && (
