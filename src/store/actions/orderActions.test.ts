@@ -93,6 +93,9 @@ describe('the list of orders', () => {
     for (const { _id } of [first!, second!]) {
       sandbox.db.orders.get(_id)!.serverOnly.isRemoved = true;
       await more();
+      // The list stays, and with it what is known to be gone.
+      sandbox.rules.add({ path: ORDERS_PATH, body: { r: false, errors: ['Agora não'] } });
+      expect(await dispatch(reloadPedidos())).toBe(false);
     }
     const held = system().pedidos.map(({ _id }) => _id);
     for (const { _id } of [first!, second!]) sandbox.db.orders.get(_id)!.serverOnly.isRemoved = false;

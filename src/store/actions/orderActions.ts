@@ -52,10 +52,6 @@ async function readPage(limit: number, offset: number, usuarioId: Id): Promise<O
   const skipped = Math.max(0, offset - removed);
   const { data: page } = await Requests.getAllPedidosByUsuarioContext(limit, skipped, usuarioId);
   const missing = counted - (page?.totalCount ?? counted);
-  if (offset === 0) {
-    counted = page?.totalCount ?? 0;
-    removed = 0;
-  }
   if (offset === 0 || missing <= removed) return page;
   removed = missing;
   return readPage(limit, offset, usuarioId);
@@ -76,6 +72,10 @@ export const getPedidos =
       const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
       if (listAskedFor.isCurrent() && isSamePerson) {
         dispatch(setPedidos(replace ? pedidos : layPage(getState().system.pedidos, pedidos, offset)));
+        if (offset === 0) {
+          counted = page?.totalCount ?? 0;
+          removed = 0;
+        }
         if (setTotal && page) {
           dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT, payload: Math.floor(page.totalCount / limit) });
         }
