@@ -167,6 +167,11 @@ test('a way to pay leaves out the benefits that it excludes, and says so', async
   await expectBill(page, { total: 'R$ 59,33' });
   await pay('pagar pelo app', /^PIX/);
   await expectBill(page, { cupom: '- R$ 8,00', total: 'R$ 50,93' });
+
+  // The coupon is lost once more, and nobody should find that out on the bill.
+  await pay('pagar na entrega', /dinheiro/i);
+  await page.getByRole('button', { name: 'não' }).click();
+  await expect(page.getByText('Válido apenas para pagamento com Pix.')).toBeVisible();
 });
 
 test('who has nothing to spend can only save up', async ({ page, openAs }) => {

@@ -187,6 +187,16 @@ test('a card is renamed, and one that is deleted leaves every list and the cart'
   await expect(card(page, 'Presentes')).toBeHidden();
 });
 
+async function registerCard(page: Page) {
+  await page.getByLabel('Número do cartão').fill('4111111111111111');
+  await page.getByLabel('Nome impresso no cartão').fill('ANA SOUZA');
+  await page.getByLabel('CVV').fill('123');
+  await page.getByLabel('Validade').fill('0829');
+  await page.getByLabel('CPF').fill('52998224725');
+  await page.getByLabel('Apelido cartão').fill('Novo');
+  await button(page, 'prosseguir').click();
+}
+
 test('a card that is registered on the way to an order brings the person back to choose it', async ({
   page,
   sandbox,
@@ -199,18 +209,33 @@ test('a card that is registered on the way to an order brings the person back to
   await button(page, 'cadastrar um cartão').click();
   await expect(page.getByLabel('seu melhor email')).not.toHaveValue('');
   await button(page, 'confirmar').click();
-  await page.getByLabel('Número do cartão').fill('4111111111111111');
-  await page.getByLabel('Nome impresso no cartão').fill('ANA SOUZA');
-  await page.getByLabel('CVV').fill('123');
-  await page.getByLabel('Validade').fill('0829');
-  await page.getByLabel('CPF').fill('52998224725');
-  await page.getByLabel('Apelido cartão').fill('Novo');
-  await button(page, 'prosseguir').click();
+  await registerCard(page);
   await expect(picker(page)).toBeVisible();
   await button(page, 'Ver todos os cartões').click();
   await card(page, 'Novo').click();
   expect(await routeOnShow(page)).toBe('carrinhoLista');
   await expect(bill(page)).toContainText('**** 1111');
+});
+
+test('a card that is registered elsewhere can pay for the cart that lies below', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  ana(sandbox).hints.braintree = { isActive: true, is2FaEnabled: false };
+  await openAs('0001');
+  await openPicker(page);
+  await expect(card(page, 'Do dia a dia')).toBeVisible();
+  await pressBack(page);
+  await phone('screens.open', 'cartaoModalStack', { screen: 'modalMeusCartoes' });
+  await button(page, 'adicionar novo cartão').click();
+  await registerCard(page);
+  await expect(button(page, 'Opções de Novo')).toBeVisible();
+  await pressBack(page);
+  await bill(page).click();
+  await button(page, 'Ver todos os cartões').click();
+  await expect(card(page, 'Novo')).toBeVisible();
 });
 
 test('ways to pay that could not be loaded with the cart are loaded once they are needed', async ({

@@ -47,6 +47,10 @@ export type CartOrder = {
   observacao: string;
 };
 
+/** A wallet pays after the order was placed. One that a benefit pays in full needs none, whatever was chosen before. */
+export const isPaidInWallet = ({ payment, bill }: CartOrder): boolean =>
+  payment.isDigitalWalletPayment === true && bill.total !== 0;
+
 /** What the cart's screen does for those who work on its order. */
 export type CartActions = {
   /** Shows the delivery windows, at the top of the screen. */

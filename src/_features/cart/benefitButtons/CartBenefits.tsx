@@ -46,9 +46,10 @@ export function CartBenefits({
 
   const isCouponAllowed = allowsCoupon(payment, coupon);
   const isCashbackAllowed = allowsCashback(payment);
-  // Told once for each coupon with each way to pay, and again to whoever presses the coupon.
+  // Told each time that a way to pay comes to exclude the coupon, and again to whoever presses it.
   const refusal = isCouponAllowed ? undefined : `${coupon?._id} ${payment.sigla}`;
   const [toldRefusal, setToldRefusal] = useState<string>();
+  if (!refusal && toldRefusal) setToldRefusal(undefined);
 
   const hasCoupons = useAppSelector(({ auth }) => auth.usuario?.isCouponActive === true);
   const showsCoupon = hasCoupons && (place.pagamentoOnlineIsAtivo || cart.hasPlaceDigitalWallet);

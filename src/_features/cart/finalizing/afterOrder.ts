@@ -12,6 +12,7 @@ import {
 } from '@/store/actions/notices/finalization';
 import { setFirstOrderPlace } from '@/store/actions/placeListActions';
 import { registerPurchase } from '../analytics';
+import { isPaidInWallet } from '../order';
 import type { Attempt } from './fate';
 
 /** An order stands whatever becomes of this. */
@@ -29,7 +30,7 @@ export const succeed =
   (dispatch) => {
     const { payment, place, cart } = order;
     const isPix = payment.nome === 'PIX';
-    const isPaid = !payment.isDigitalWalletPayment || result.wasTotallyPaidWithCashback;
+    const isPaid = !isPaidInWallet(order) || result.wasTotallyPaidWithCashback;
     dispatch(
       isPaid || isPix ? sucessoCarrinhoFinalizandoModal(result, !isPaid) : sucessoCarrinhoWithDigitalPayment(result),
     );

@@ -122,6 +122,13 @@ test('a wallet payment still waits when the order stands, and knows where to pay
   });
 });
 
+test('nobody is sent to their wallet for an order with nothing left to pay', async () => {
+  const { order } = await openOrder(PICPAY);
+  const { confirm, notice } = await openOrder(PICPAY, { bill: { ...order.bill, total: 0 } });
+  expect(await confirm()).toEqual({ is: 'placed' });
+  expect(notice()).toMatchObject({ finalizingScreen: 'FINALIZACAO_CARRINHO', digitalWalletPaymentType: null });
+});
+
 describe('without a usable answer', () => {
   test('the order that was placed all the same is shown, and no other is placed', async () => {
     const { confirm, newOrders, notice } = await openOrder();

@@ -21,7 +21,7 @@ import {
 import { showGeneralErrorModal } from '@/store/actions/notices/overlays';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectSignedInUsuario } from '@/store/selectors';
-import type { CartOrder } from '../order';
+import { type CartOrder, isPaidInWallet } from '../order';
 import { type Attempt, readLastOrderId } from './fate';
 import { payloadOf } from './payload';
 import { FAILED, finalizeCarrinhoRequest, type Outcome } from './sendOrder';
@@ -124,11 +124,12 @@ async function isCvvNeeded({ cartao }: ChosenPaymentMethod): Promise<boolean> {
 
 /** The view belongs to the cart of this place, whichever was opened last. */
 const showOrderUnderWay =
-  ({ place, payment }: CartOrder): AppThunk =>
+  (order: CartOrder): AppThunk =>
   (dispatch) => {
+    const { place, payment } = order;
     dispatch({ type: PLACE_ACTIONS.CART_OPENED, payload: place._id });
     const { isDigitalWalletPayment, pagamentoOnline, nome } = payment;
-    if (isDigitalWalletPayment && nome !== 'PIX') dispatch(openCarrinhoFinalizandoDigitalWalletModal(payment));
+    if (isPaidInWallet(order) && nome !== 'PIX') dispatch(openCarrinhoFinalizandoDigitalWalletModal(payment));
     else dispatch(pagamentoOnline && !isDigitalWalletPayment ? passandoCartaoModal() : openCarrinhoFinalizandoModal());
   };
 

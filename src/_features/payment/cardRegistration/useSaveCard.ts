@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
+import { refreshSavedCards } from '../queries/savedCards';
 import { type CardForm, panOf } from './cardForm';
 import { createCardSender } from './cardSender';
 import { CardNotSaved, SAVE_FAILED, saveByGateway, saveByVault, type TakeStep } from './saveCard';
@@ -42,6 +43,8 @@ export function useSaveCard() {
   const goOn = (cvv: string, truncatedCard: string | undefined, isCharged: boolean) => {
     rest();
     if (isCharged && truncatedCard) {
+      // It stands among the person's cards, even if they never confirm the charge.
+      refreshSavedCards();
       navigation.navigate(Routes.validateCardRegistration, {
         cvv,
         truncatedCard,

@@ -60,6 +60,13 @@ test('what is said of one card is not said of the next', async () => {
   expect(screen.getByLabelText('CVV').props.value).toBe('');
 });
 
+test('an answer that says neither yes nor no is told as a failure', async () => {
+  open();
+  marketplace.rules.add({ path: VERIFY, body: { status: 'PENDING' } });
+  await enter('123');
+  expect(await screen.findByText(FAILED)).toBeTruthy();
+});
+
 test('a code of two digits is not sent, and no fifth one fits in', async () => {
   open();
   marketplace.log.clear();

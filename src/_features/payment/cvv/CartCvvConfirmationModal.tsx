@@ -63,10 +63,11 @@ function CvvDialog({
       {
         async onSuccess(reply) {
           const answer = reply?.status;
-          if (!answer) setError(FAILED);
-          else if (answer === ENUM_VERIFICATION_CODE_STATUSES.REJECTED) setError('O CVV digitado é inválido.');
+          const { APPROVED, REJECTED, BLOCKED } = ENUM_VERIFICATION_CODE_STATUSES;
+          if (answer === REJECTED) setError('O CVV digitado é inválido.');
+          else if (answer !== APPROVED && answer !== BLOCKED) setError(FAILED);
           else {
-            if (answer === ENUM_VERIFICATION_CODE_STATUSES.APPROVED) {
+            if (answer === APPROVED) {
               const devices = { ...cartao.devices, [await device.getUniqueId()]: { isValidated: true } };
               updatePaymentMethod({ ...paymentMethod, cartao: { ...cartao, devices } });
             }

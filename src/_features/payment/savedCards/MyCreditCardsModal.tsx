@@ -9,7 +9,7 @@ import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { PaymentNupayAuthCard } from '../nupay/PaymentNupayAuthCard';
-import { removeCard, useGetMyCreditCards } from '../queries/savedCards';
+import { refreshSavedCards, removeCard, useGetMyCreditCards } from '../queries/savedCards';
 import { SectionTitle } from '../selection/PaymentSelectionModalSection';
 import { CreditCardBox } from './CreditCardBox';
 import { CreditCardOptions, useCreditCardActionSheet } from './CreditCardOptions';
@@ -32,7 +32,7 @@ export function MyCreditCardsModal() {
 
   // Whoever has registered a card returns with parameters of their own.
   const update = useEffectEvent(() => {
-    if (params.shouldUpdateCreditCardList) getCreditCards();
+    if (params.shouldUpdateCreditCardList) refreshSavedCards();
   });
   useEffect(() => update(), [params]);
 
@@ -52,7 +52,7 @@ export function MyCreditCardsModal() {
   const { verifyRequiredDataToOpenCreditCardsModal, isChecking, requiredDataFormModal } = useRegisterCreditCards({
     openCardModalStack: () =>
       navigation.navigate(Routes.cadastrarCartao, {
-        getCartoesDoUsuario: getCreditCards,
+        getCartoesDoUsuario: refreshSavedCards,
         isFinalizacaoPagamento: false,
       }),
     onCheckFailure(failure) {
