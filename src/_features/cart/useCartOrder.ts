@@ -51,8 +51,13 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const kept = useAppSelector(({ places }) => places.littleCartIdAssociatedWithFormOfPayment.get(cart._id ?? ''));
 
   const payment = kept?.chosenFormOfPayment ?? NO_PAYMENT;
-  const wanted = choices.cashback ?? (isAccumulateOnly ? 'accumulateCashback' : '');
-  const choice = wanted === 'accumulateCashback' && !cart.totalValueCashback ? '' : wanted;
+  const choice = choices.cashback ?? (isAccumulateOnly ? 'accumulateCashback' : '');
+  const [lastEarned, setLastEarned] = useState(cart.totalValueCashback);
+  if (cart.totalValueCashback !== lastEarned) {
+    setLastEarned(cart.totalValueCashback);
+    // There is nothing left to save up.
+    if (!cart.totalValueCashback && choice === 'accumulateCashback') choose({ cashback: '' });
+  }
   const cashback = { isOffered, balance, choice, earned };
   const terms = { cart, isDelivery, address, payment, coupon, cashback };
   const bill = billOf(terms);
