@@ -17,9 +17,9 @@ const SHOWN_AT_FIRST = 10;
 /** The lines of an order or of a cart; a long list is folded. */
 export function OrderProducts<Line extends OrderProductLine>({ lines, onPress, isLeaving }: OrderProductsProps<Line>) {
   const isLong = lines.length > SHOWN_AT_FIRST;
-  const [isFolded, setIsFolded] = useState(isLong);
-  // A list that grows under the person's eyes is not folded before them.
-  if (!isLong && isFolded) setIsFolded(false);
+  // Missing: a list that is short, or has grown under the person's eyes, can't be folded.
+  const [isFolded, setIsFolded] = useState<boolean | undefined>(isLong || undefined);
+  if (!isLong && isFolded !== undefined) setIsFolded(undefined);
   return (
     <>
       {(isFolded ? lines.slice(0, SHOWN_AT_FIRST) : lines).map((line) => (
@@ -30,7 +30,7 @@ export function OrderProducts<Line extends OrderProductLine>({ lines, onPress, i
           style={isLeaving?.(line) && styles.leaving}
         />
       ))}
-      {isLong && (
+      {isFolded !== undefined && (
         <Touchable aria-expanded={!isFolded} onPress={() => setIsFolded(!isFolded)} style={styles.toggle}>
           <Text look="label">{isFolded ? 'Ver mais' : 'Ver menos'}</Text>
           <Icon
