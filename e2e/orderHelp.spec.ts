@@ -1,14 +1,17 @@
 import type { Page } from '@playwright/test';
+import type { StoredChat } from '../sandbox/data/chats.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, expectHome, type Phone, recorded, test } from './app.ts';
 import { button, dialog } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
+const launchURLOf = (codigo: string) => `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`;
+
 /** As a tap on a push about it does. */
 async function openOrder(page: Page, phone: Phone, codigo: string, additionalData = {}) {
   await expectHome(page);
-  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`, additionalData });
+  await phone('push.open', { launchURL: launchURLOf(codigo), additionalData });
 }
 
 const calls = ({ log }: Sandbox) => log.list({ path: '/analytics/ligar-para-place/*' }).map(({ body }) => body);
@@ -65,10 +68,36 @@ test('an open chat shows what is new in it, and opens from a push about a messag
   await expect(button(page, 'Chat, 12 mensagens novas')).toBeVisible();
   await expect.poll(() => calls(sandbox)).toEqual([{ screen: 'pedido' }]);
   await phone('push.open', {
-    launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/APRO02`,
+    launchURL: launchURLOf('APRO02'),
     additionalData: { newChatMessage: true },
   });
   await expect.poll(() => routeOnShow(page)).toBe('chat');
+});
+
+test('every tap on a push about a message leads to its order, and to the chat that the place may have begun since', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  const chat = sandbox.db.chats.find(({ pedidoCodigo }) => pedidoCodigo === 'APRO02') as StoredChat;
+  const aboutMessage = { newChatMessage: true };
+  chat.status = 'ENCERRADO';
+  await openAs('0001');
+  await openOrder(page, phone, 'APRO02', aboutMessage);
+  await expect(button(page, 'Chat')).toBeEnabled();
+  chat.status = 'ABERTO';
+  await phone('push.open', { launchURL: launchURLOf('APRO02'), additionalData: aboutMessage });
+  await expect.poll(() => routeOnShow(page)).toBe('chat');
+  await button(page, 'Voltar').last().click();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+
+  // The chat about a delivered order is over.
+  for (const _tap of [1, 2]) {
+    await page.getByRole('tab', { name: 'Início' }).click();
+    await openOrder(page, phone, 'ENTR01', aboutMessage);
+    await expect(page.getByRole('heading', { name: 'ENTR01' })).toBeVisible();
+  }
 });
 
 test('an order that nobody has looked at yet leads to a call with its reason', async ({
@@ -156,7 +185,7 @@ test('help follows the order: a topic leads to a call, and the screen closes onc
   await button(page, 'Voltar').click();
 
   const order = sandbox.db.orders.find(({ codigo }) => codigo === 'PROD01');
-  const launchURL = `tarvodelivery://${idOf('a1', 1)}/pedido/PROD01`;
+  const launchURL = launchURLOf('PROD01');
   Object.assign(order ?? {}, { status: 'A_CAMINHO' });
   await phone('push.receive', { launchURL, additionalData: {} });
   await expect(page.getByText('Meu pedido ainda não foi entregue')).toBeVisible();

@@ -119,12 +119,12 @@ function openOrder(pedido: OrderParams['pedido'], delay: number): void {
 /** A tapped push about a new chat message leads to the order, whose screen opens the chat. */
 function useChatPush(): void {
   const dispatch = useAppDispatch();
-  const codigo = useAppSelector(({ chat }) => chat.chatNotificationPedidoCodigo);
+  // A record of its own for each tap: a second push about the same order leads there again.
+  const push = useAppSelector(({ chat }) => chat);
 
   useEffect(() => {
-    const { auth, chat } = store.getState();
-    const usuarioId = chat.chatNotificationUsuarioId;
-    if (!codigo || !usuarioId || auth.usuario?._id !== usuarioId) return;
+    const { chatNotificationPedidoCodigo: codigo, chatNotificationUsuarioId: usuarioId } = push;
+    if (!codigo || !usuarioId || store.getState().auth.usuario?._id !== usuarioId) return;
 
     const screen = getRouteOnShow();
     if (screen?.name === ORDERS_STACK_ROUTES.ORDER_DETAILS && screen.params?.pedido.codigo === codigo) return;
@@ -133,7 +133,7 @@ function useChatPush(): void {
       return;
     }
     openOrder({ codigo, usuarioId }, ORDER_AFTER_LIST.chatPush);
-  }, [dispatch, codigo]);
+  }, [dispatch, push]);
 }
 
 /** An order push that was tapped while the app was closed. */

@@ -61,7 +61,8 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
 
   useRefreshOnFocus(refetch);
   useNewMessages(codigo, refetch);
-  useOpenedChatPush(codigo, openChat, showChat);
+  // The place may have begun the chat since it was last asked for.
+  useOpenedChatPush(codigo, async () => openChat ?? (await refetch({ cancelRefetch: false })).data, showChat);
 
   const begin = async (motive: string) => {
     const about = { screen: SCREEN, reason: motive, cityId: place?.municipioId, orderId };
@@ -156,21 +157,27 @@ function useNewMessages(codigo: string, refetch: () => unknown): void {
   }, []);
 }
 
-/** A tapped push about a new message has led to the order: its chat opens as soon as it is known. */
+/** A tapped push about a new message has led to the order: its chat opens as soon as it is known, and only once. */
 function useOpenedChatPush(
   codigo: string,
-  openChat: ChatObject | null | undefined,
+  findChat: () => Promise<ChatObject | null | undefined>,
   showChat: (chat: ChatObject) => void,
 ): void {
   const dispatch = useAppDispatch();
+  const navigation = useScreenNavigation();
+  const isOpen = useIsOpen();
   const isFocused = useIsFocused();
-  const notificationCode = useAppSelector(({ chat }) => chat.chatNotificationPedidoCodigo);
-  const show = useEffectEvent(() => {
-    if (!openChat || !isFocused || notificationCode !== codigo) return;
+  const isTapped = useAppSelector(({ chat }) => chat.chatNotificationPedidoCodigo === codigo);
+  const show = useEffectEvent(async () => {
+    const chat = await findChat();
+    if (!isOpen() || !navigation.isFocused()) return;
+    // Also when the chat has ended: the next one would open over whatever the person does then.
     dispatch(clearMessageNotificationInfo());
-    showChat(openChat);
+    if (chat) showChat(chat);
   });
-  useEffect(() => show(), [codigo, notificationCode, openChat?.chat._id, isFocused]);
+  useEffect(() => {
+    if (isFocused && isTapped) show();
+  }, [isFocused, isTapped]);
 }
 
 type ContactButtonProps = { text: string; icon: IconName; loading?: boolean; unread?: number; onPress: () => void };
