@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { focusManager, onlineManager, QueryObserver } from '@tanstack/react-query';
+import { focusManager, InfiniteQueryObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { device } from '@/platform/device';
 import { phone } from '../../platform/phone';
-import { onAppStateChange, queryClient, useRefreshOnFocus, useReloadOnReconnect } from '.';
+import { nextPageOf, onAppStateChange, queryClient, useRefreshOnFocus, useReloadOnReconnect } from '.';
 
 test('the cache follows the network', () => {
   const unsubscribe = onlineManager.subscribe(() => {});
@@ -74,4 +74,21 @@ test('what failed without the cache is loaded again once the network is back, an
   onlineManager.setOnline(false);
   onlineManager.setOnline(true);
   expect(reload).toHaveBeenCalledTimes(1);
+});
+
+test('the next page comes too while the ones before it are read again', async () => {
+  let isSlow = false;
+  const list = new InfiniteQueryObserver(queryClient, {
+    queryKey: ['pages'],
+    queryFn: ({ pageParam: page }) => (isSlow && page === 0 ? new Promise<number>(() => {}) : page),
+    initialPageParam: 0,
+    getNextPageParam: (_last, pages) => pages.length,
+  });
+  const unsubscribe = list.subscribe(() => {});
+  await waitFor(() => expect(list.getCurrentResult().data?.pages).toEqual([0]));
+  isSlow = true;
+  void list.refetch();
+  nextPageOf(list.getCurrentResult()).loadMore();
+  await waitFor(() => expect(list.getCurrentResult().data?.pages).toEqual([0, 1]));
+  unsubscribe();
 });

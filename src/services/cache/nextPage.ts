@@ -2,18 +2,19 @@ import type { UseInfiniteQueryResult } from '@tanstack/react-query';
 
 type PagedQuery = Pick<
   UseInfiniteQueryResult,
-  'hasNextPage' | 'isFetching' | 'isFetchingNextPage' | 'isFetchNextPageError' | 'fetchNextPage'
+  'hasNextPage' | 'isFetchingNextPage' | 'isFetchNextPageError' | 'fetchNextPage'
 >;
 
 /**
  * What a list does at its end. A page that failed is asked for again by a press alone: with every scroll event the list would
  * send another request, and raise another notice.
  */
-export function nextPageOf({ hasNextPage, isFetching, isFetchingNextPage, ...query }: PagedQuery) {
+export function nextPageOf({ hasNextPage, isFetchingNextPage, ...query }: PagedQuery) {
   const hasFailed = query.isFetchNextPageError && !isFetchingNextPage;
   return {
     loadMore() {
-      if (hasNextPage && !isFetching && !hasFailed) query.fetchNextPage();
+      // Also while the pages before it are read again: a list reports its end once, and would stay as short as it is.
+      if (hasNextPage && !isFetchingNextPage && !hasFailed) query.fetchNextPage();
     },
     nextPage: { isLoading: isFetchingNextPage, hasFailed, onReload: () => void query.fetchNextPage() },
   };

@@ -29,6 +29,7 @@ export function PlaceMarketCategorySection({
       <SectionHeader
         boldTitle={capitalizeFirstLetter(title)}
         onMorePress={isSeeMoreVisible ? seeMore : undefined}
+        moreText="Ver mais"
         moreLabel={`Ver mais de ${title}`}
         style={styles.header}
       />
