@@ -50,10 +50,11 @@ export function HomeBody(props: HomeBodyProps) {
   return <HomePlaces {...props} />;
 }
 
-/** One page at a time, for as long as pages with places come. */
-const loadNextPage = (): AppThunk => (dispatch, getState) => {
+/** One page at a time, for as long as pages with places come. False while another load runs. */
+const loadNextPage = (): AppThunk<boolean> => (dispatch, getState) => {
   const { placesLoading, shouldNotFetchMorePlaces } = getState().places;
   if (!placesLoading && shouldNotFetchMorePlaces) dispatch(nextPageFetchPlacesPagined());
+  return !placesLoading;
 };
 
 const NONE: PlaceRecord[] = [];
@@ -96,9 +97,9 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
   /** What stood when the next page was asked for. */
   const [asked, setAsked] = useState<PlaceRecord[]>();
   const carregarMaisPlaces = () => {
-    if (!isComplete) return;
+    if (!isComplete) return true;
     setAsked(places);
-    dispatch(loadNextPage());
+    return dispatch(loadNextPage());
   };
 
   return (

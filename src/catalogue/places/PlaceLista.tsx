@@ -25,8 +25,8 @@ type PlaceListaProps = ListProps & {
   places: PlaceRecord[];
   /** Positions count from 1, over everything that the grid shows. */
   onPlacePress: (place: PlaceRecord, positionInList: number) => void;
-  /** The end is near: the owner decides whether there is more to load. */
-  carregarMaisPlaces?: () => void;
+  /** The end is near: the owner decides whether there is more to load, and answers false to be asked again. */
+  carregarMaisPlaces?: () => unknown;
   /** A place that is still to come does not show. */
   isListaPersonalizada?: boolean;
   isFavoritoItem?: boolean;

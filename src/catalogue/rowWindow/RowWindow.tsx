@@ -51,8 +51,11 @@ type RowWindowProps<Item> = {
   columns?: number;
   /** Added to every row, for its margins. */
   rowStyle?: StyleProp<ViewStyle>;
-  /** Called once for the items there are, when less than a third of a screen is left below. */
-  onEndReached?: () => void;
+  /**
+   * Called once for the items there are, when less than a third of a screen is left below. Who answers false had no time for
+   * it, and is called again with the next change.
+   */
+  onEndReached?: () => unknown;
   ListHeaderComponent?: () => ReactElement | null;
   /** Takes the place of the rows when there are no items. */
   ListEmptyComponent?: () => ReactElement | null;
@@ -107,6 +110,7 @@ export function RowWindow<Item>({
   const offset = useRef(0);
   const height = useRef(HEIGHT_SCREEN);
   const isEndReported = useRef(false);
+  const isPutOff = useRef(false);
   const wholeRows = useRef({ from: 0, to: 0 });
   useImperativeHandle(ref, () => ({
     scrollToOffset: (to) => scrollView.current?.scrollTo({ y: to.offset, animated: to.animated }),
@@ -120,8 +124,8 @@ export function RowWindow<Item>({
   const checkEnd = () => {
     const left = headerHeight.current + edges.at(-1)! - offset.current - HEIGHT_SCREEN;
     const isNear = left < NEAR_END * HEIGHT_SCREEN;
-    if (isNear && !isEndReported.current) onEndReached?.();
-    isEndReported.current = isNear;
+    isPutOff.current = isNear && !isEndReported.current && onEndReached?.() === false;
+    isEndReported.current = isNear && !isPutOff.current;
   };
   const reportWholeRows = () => {
     if (!onViewableItemsChanged) return;
@@ -135,6 +139,9 @@ export function RowWindow<Item>({
     isEndReported.current = false;
     checkEnd();
     reportWholeRows();
+  });
+  useEffect(() => {
+    if (isPutOff.current) checkEnd();
   });
   useEffect(() => onOtherItems(), [items.length, spotCount, edges.at(-1)]);
 
