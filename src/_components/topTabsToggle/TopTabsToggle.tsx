@@ -89,6 +89,7 @@ function TwoPages({
         onScroll={handleScroll}
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         testID="tabs-scroll-view"
       >
         <View style={styles.page}>{firstTab}</View>

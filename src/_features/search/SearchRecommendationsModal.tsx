@@ -12,7 +12,12 @@ export function SearchRecommendationsModal({ visible, handleSearch }: SearchReco
   const { data: searches = [], isLoading, isError, refetch } = useRecentSearches(visible);
   if (!visible) return null;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.panel} contentContainerStyle={styles.content}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      style={styles.panel}
+      contentContainerStyle={styles.content}
+    >
       {isLoading && <Loader />}
       {isError && searches.length === 0 && (
         <ReloadLine text="Não foi possível carregar suas buscas recentes." onReload={refetch} style={styles.failure} />

@@ -162,6 +162,9 @@ export function RowWindow<Item>({
       onScroll={follow}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
+      // Below a search the first tap counts, and whoever scrolls wants to see the rows under the keyboard.
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
       {...scroll}
     >
       <View

@@ -79,6 +79,7 @@ export function Strip<Item extends { _id: string }>({
       ref={scrollView}
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.x;
         drawUpTo(offset.current);
