@@ -25,20 +25,17 @@ export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcom
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
   const isSignedIn = useRef(false);
-  const [isSavingAddress, setIsSavingAddress] = useState(false);
-
-  const handleLoginToCompletePurchase = async () => {
-    setIsSavingAddress(true);
-    const isReady = await dispatch(goOnWithPurchase());
-    setIsSavingAddress(false);
-    if (isReady && navigation.isFocused()) navigation.goBack();
-  };
+  const [isAdopting, setIsAdopting] = useState(false);
 
   const adopt = async (usuario: Usuario) => {
+    setIsAdopting(true);
     setClientsToken(usuario.token);
+    // Whoever came by a coupon link waits for their coupons here.
     await dispatch(setUsuario(usuario, true));
     dispatch(setTokenChecked());
-    if (isLoginToCompletePurchase) await handleLoginToCompletePurchase();
+    const isReady = isLoginToCompletePurchase && (await dispatch(handleLoginToCompletePurchase()));
+    setIsAdopting(false);
+    if (isReady && navigation.isFocused()) navigation.goBack();
   };
 
   // The same code can be under check twice: the person is adopted once, and nothing takes that back.
@@ -69,14 +66,14 @@ export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcom
     mutate({ acceptedPrivacyPolicy: true, loginCode, phoneNumber: `55${phoneNumber}`, visitorToken });
   };
 
-  return { signIn, isSigningIn: isPending || isSavingAddress };
+  return { signIn, isSigningIn: isPending || isAdopting };
 }
 
 /**
  * After a guest signed in to buy, their address becomes one of the person's, and the open place shows the person's own cart.
  * Resolves to whether the purchase can go on.
  */
-const goOnWithPurchase = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+const handleLoginToCompletePurchase = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const address = selectDeliveryAddress(getState());
   const placeId = getState().places.place?._id;
   try {
