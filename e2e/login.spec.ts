@@ -303,6 +303,8 @@ test.describe('a guest who wants to buy', () => {
   const cartsRead = (sandbox: Sandbox) => sandbox.log.list({ path: `/carrinhos/place/${PLACE}/usuario/*` });
 
   test('signs in without leaving the purchase', async ({ page, sandbox }) => {
+    const noGuests = { FILTRAR_PAGAMENTO_ONLINE: true, isIncluded: false };
+    sandbox.rules.add({ path: '/usuarios/pagamento-online', body: noGuests });
     await openDialog(page, sandbox);
     sandbox.rules.add({ path: '/usuarios/codigoLogin/*', delayMs: 1500 });
     await askForCode(page, '71900000003');
@@ -318,6 +320,8 @@ test.describe('a guest who wants to buy', () => {
     await expect.poll(() => cartsRead(sandbox).length).toBe(1);
     // For the badge of the orders.
     await expect.poll(() => sandbox.log.list({ path: '/usuarios/pedidos-correntes/count' }).length).toBe(1);
+    await page.getByRole('tab', { name: 'Menu' }).click();
+    await expect(page.getByText('Formas de pagamento')).toBeVisible();
   });
 
   test('keeps cart and address when the address cannot be saved', async ({ page, sandbox }) => {

@@ -13,6 +13,7 @@ import { useBrowserBackKey } from '@/services/navigation/useBrowserBackKey';
 import { type AppDispatch, useAppDispatch, useAppSelector } from '@/store';
 import { setClearSaleSessionId } from '@/store/actions/authActions';
 import { screenChange, verifyPgtoOnlineVisible } from '@/store/actions/navActions';
+import { selectSignedInUsuario } from '@/store/selectors';
 import { onNotificationOpened } from '../links/pushOpened';
 import { ErrorBoundary } from './ErrorBoundary';
 import { NO_LINKING, useAppAddresses } from './linking';
@@ -38,17 +39,22 @@ export const preloadAddressChoice = () => AddressesStack.preload();
 export default function AppNavigator() {
   const dispatch = useAppDispatch();
   const inferiorColor = useAppSelector(({ nav }) => nav.containerInferiorColor);
+  const userId = useAppSelector((state) => selectSignedInUsuario(state)?._id);
   const changes = useScreenChanges(({ name, params }) => dispatch(screenChange({ routeName: name, params })));
   const [isReady, setIsReady] = useState(false);
   useExitKey();
   useBrowserBackKey();
   useAppAddresses(isReady);
 
+  // A guest may sign in while the navigator stands: online payment is offered to people, not to devices.
   useEffect(() => {
     dispatch(verifyPgtoOnlineVisible());
+    initClearSale(dispatch);
+  }, [dispatch, userId]);
+
+  useEffect(() => {
     dispatch(screenChange({ routeName: Routes.placeLista }));
     push.setNotificationOpenedHandler((notification) => dispatch(onNotificationOpened(notification)));
-    initClearSale(dispatch);
     preloadPlace();
   }, [dispatch]);
 

@@ -2,6 +2,7 @@ import { colors } from '@/config/theme';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import type { FinalizeResult } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { latestOnly } from '@/services/latest';
 import { isRouteOpen, openCart, openOrderAboveList, openOrdersList, returnTo } from '@/services/navigation';
 import { ROUTES, Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
@@ -58,10 +59,13 @@ export const goToCarrinho = (): AppThunk => (_dispatch, getState) => {
   else if (places.place) openCart(places.place);
 };
 
+const filters = latestOnly();
+
 export const verifyPgtoOnlineVisible = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const latest = filters.begin();
   try {
     const filter = await Requests.getUsuariosPgtoOnline();
-    if (filter?.FILTRAR_PAGAMENTO_ONLINE) {
+    if (filter?.FILTRAR_PAGAMENTO_ONLINE && latest.isCurrent()) {
       dispatch({ type: LAYOUT_ACTIONS.PGTO_ONLINE_VISIBLE, payload: filter.isIncluded });
     }
   } catch {
