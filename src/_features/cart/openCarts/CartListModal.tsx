@@ -1,10 +1,11 @@
+import { useEffect, useEffectEvent } from 'react';
 import type { Id, ShoppingCartSummary } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { goBack, openCart } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { toggleCartListModal } from '@/store/actions/noticeActions';
 import { setPlace } from '@/store/actions/placeActions';
-import { selectUsableAddress, useOpenCarts } from '../queries/openCarts';
+import { selectUsableAddress, useReadOpenCarts } from '../queries/openCarts';
 import { OpenCartsDialog } from './OpenCartsDialog';
 
 type CartListModalProps = {
@@ -32,10 +33,16 @@ export function CartListModal({ shouldGoBackBeforeNavigating = false, ...dialog 
 /** The open carts above any screen, when a link or a push asks for them. */
 export function NotificationCartListModal() {
   const dispatch = useAppDispatch();
-  const carts = useOpenCarts(useAppSelector(selectUsableAddress));
-  if (!carts) return null;
-
+  const { carts, areMissing } = useReadOpenCarts(useAppSelector(selectUsableAddress));
   const close = () => dispatch(toggleCartListModal({ openModal: false }));
+
+  // It would else come up over whatever the person is doing when they next put something into a cart.
+  const forget = useEffectEvent(close);
+  useEffect(() => {
+    if (areMissing) forget();
+  }, [areMissing]);
+
+  if (!carts) return null;
   const handleCartItemPress = (cart: ShoppingCartSummary) => {
     registerNavigateAnalytic(cart);
     openCart(cart.place, { isLatestShoppingCartsVisible: true });

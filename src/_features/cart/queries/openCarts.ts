@@ -33,10 +33,22 @@ export const selectUsableAddress = ({ location }: RootState): DeliveryAddress | 
   return municipioDisponivel && address?.logradouro && address.numero ? address : null;
 };
 
-/** The carts that the person can go back to; none while they are being read, since their figures are changing. */
-export function useOpenCarts(address: DeliveryAddress | null): LatestShoppingCarts | null {
+type OpenCarts = {
+  /** None while they are being read, since their figures are changing. */
+  carts: LatestShoppingCarts | null;
+  /** They have been read, or could not be: no wait will bring any. */
+  areMissing: boolean;
+};
+
+export function useReadOpenCarts(address: DeliveryAddress | null): OpenCarts {
   const isSignedIn = useAppSelector((state) => selectSignedInUsuario(state) !== null);
   const enabled = isSignedIn && Boolean(address?._id);
   const { data, isFetching } = useGetLatestShoppingCarts(address?._id, { enabled });
-  return enabled && !isFetching && data?.productTotalCount && data.shoppingCarts.length > 0 ? data : null;
+  const isRead = enabled && !isFetching;
+  const carts = isRead && data?.productTotalCount && data.shoppingCarts.length > 0 ? data : null;
+  return { carts, areMissing: isRead && !carts };
 }
+
+/** The carts that the person can go back to. */
+export const useOpenCarts = (address: DeliveryAddress | null): LatestShoppingCarts | null =>
+  useReadOpenCarts(address).carts;

@@ -1,0 +1,40 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { QueryClientProvider, queryClient } from '@/services/cache';
+import { setDestinoEntrega } from '@/store/actions/locationActions';
+import { toggleCartListModal } from '@/store/actions/noticeActions';
+import { BARRA } from '@/store/testing/signedInStore';
+import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
+import type { Sandbox } from '../../../../sandbox/server';
+import { NotificationCartListModal } from './CartListModal';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await openMarketplace();
+});
+afterAll(() => sandbox.close());
+afterEach(() => queryClient.clear());
+
+test.each([
+  ['shows them', {}, 'CART_LIST_MODAL'],
+  ['is done with where there are none', { body: { r: true, data: { shoppingCarts: [], productTotalCount: 0 } } }, ''],
+  ['is done with where they cannot be read', { status: 500, body: {} }, ''],
+])('a link to the open carts %s', async (_case, rule, left) => {
+  const store = openStore();
+  sandbox.rules.add({ path: '/carrinhos/latest-shopping-carts', ...rule });
+  store.dispatch(toggleCartListModal({ openModal: true }));
+  render(
+    <QueryClientProvider client={queryClient}>
+      <Provider store={store}>
+        <NotificationCartListModal />
+      </Provider>
+    </QueryClientProvider>,
+  );
+  // A link that starts the app comes before the person is known.
+  await act(async () => {
+    await signIn(store, sandbox, '0001');
+    await store.dispatch(setDestinoEntrega(BARRA));
+  });
+  if (left) expect(await screen.findByText('Seus carrinhos')).toBeTruthy();
+  await waitFor(() => expect(store.getState().notification.screen).toBe(left));
+});
