@@ -161,6 +161,8 @@ test.describe('a link that finds the app open', () => {
     sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, delayMs: 1500 });
     await phone('links.open', LINKS.place);
     await expect(notice(page).getByLabel('Carregando')).toBeVisible();
+    // Whoever waits too long taps it again.
+    await phone('links.open', LINKS.place);
     await expectRoute(page, 'placeProfile');
     await expect(notice(page)).toBeHidden();
   });

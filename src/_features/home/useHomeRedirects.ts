@@ -60,11 +60,13 @@ function usePlaceLink(): void {
   const { isWaiting, startedApp } = usePendingLink(PLACE);
   const isServed = useIsServed();
   const placeId = useAppSelector(({ nav }) => nav.branchPlaceToBeOpenedId);
+  // A record of its own for every link: the same one may be tapped again while its place is still on the way.
+  const link = useAppSelector(({ notification }) => notification.deeplink);
   const isPending = isWaiting && isServed && startedApp;
 
   useEffect(() => {
     if (isPending) dispatch(fetchPlaceData(placeId, true));
-  }, [dispatch, isPending, placeId]);
+  }, [dispatch, isPending, placeId, link]);
 }
 
 function useCartLink(): void {

@@ -120,6 +120,16 @@ describe('a tapped link', () => {
     expect(await tap('home', { '+clicked_branch_link': true, ...CART, ...params })).toEqual({});
   });
 
+  test('uncovers the home, which waited for the place of the one before', async () => {
+    const store = appAt('home');
+    const open = (params: BranchLinkParams) =>
+      store.dispatch(handleLinkEvent({ params: { '+clicked_branch_link': true, ...params } }));
+    open(PLACE);
+    expect(store.getState().notification).toMatchObject(COVER);
+    open(CART);
+    expect(store.getState().notification.screen).toBe('');
+  });
+
   test('takes the place of the one before', async () => {
     const store = appAt('closed');
     const open = (params: BranchLinkParams) =>

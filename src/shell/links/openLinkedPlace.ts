@@ -5,6 +5,7 @@ import {
   branchPlaceIsBeingFetched,
   openBranchPlaceNaoAchadoModal,
   openModalDoYouWantToVisitDeepLink,
+  setDeepLink,
 } from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
 import { selectDeliveryAddress } from '@/store/selectors';
@@ -18,6 +19,7 @@ export const deepLinkToPlaceSavePlaceIdToFetchLater =
   ({ placeId = '' }: LinkedPlace): AppThunk =>
   (dispatch) => {
     dispatch(setBranchLinkPlaceId(placeId));
+    dispatch(setDeepLink({ placeId }));
     dispatch(appWasOpenedWithDeepLink(true));
   };
 

@@ -80,6 +80,8 @@ const linkedPlaces = latestOnly();
 export const forgetLinkedPlace = (): AppThunk => (dispatch) => {
   linkedPlaces.begin();
   dispatch(branchPlaceIsWasFetched());
+  // Only that place would have taken the cover away.
+  dispatch(branchLinkFoiFechadoTelaInicial());
 };
 
 /** Reads a place for the current address: the open one again, or the one that a link names. */
