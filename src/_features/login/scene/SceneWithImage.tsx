@@ -1,11 +1,10 @@
 import { Image, type ImageProps } from 'expo-image';
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { KeyboardFrame } from '@/_components/keyboardFrame';
 import { TarvoLogo } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
-import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 
 type SceneWithImageProps = {
@@ -22,16 +21,10 @@ export function SceneWithImage({ image, showLogo = true, children }: SceneWithIm
     <View style={styles.scene}>
       <Image source={image} contentFit="cover" transition={400} style={styles.photo} />
       <View style={styles.veil} />
-      <KeyboardAvoidingView
-        behavior={device.os === 'ios' ? 'padding' : 'height'}
-        keyboardVerticalOffset={checkIfIphoneModelIsIphoneXOrGreater() ? 48 : 22}
-        style={styles.frame}
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={keyboard.dismiss}
-      >
+      <KeyboardFrame style={styles.frame} onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss}>
         {showLogo && <TarvoLogo width={normalizeWidPx(152)} height={normalizeWidPx(60)} style={styles.logo} />}
         <Sheet>{children}</Sheet>
-      </KeyboardAvoidingView>
+      </KeyboardFrame>
     </View>
   );
 }
