@@ -97,11 +97,7 @@ function SignInToBuyDialog() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(({ auth }) => auth.isLoginToPurchaseModalVisible);
   return (
-    <Dialog
-      visible={isVisible}
-      handleClose={() => dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }))}
-      contentContainerStyle={styles.panel}
-    >
+    <Dialog visible={isVisible} handleClose={() => dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }))}>
       <SignIn isLoginToCompletePurchase />
     </Dialog>
   );
@@ -111,5 +107,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   // The cashback bar leaves the screen through its lower edge.
   body: { flex: 1, overflow: 'hidden' },
-  panel: { maxHeight: 480 },
 });
