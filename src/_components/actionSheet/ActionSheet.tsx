@@ -18,8 +18,8 @@ type ActionSheetProps = Omit<ComponentProps<typeof ModalWindow>, 'children' | 'o
 export function ActionSheet({ options, onClose, title = 'Revisar detalhes', ...modal }: ActionSheetProps) {
   return (
     <ModalWindow aria-label={title} onBackdropPress={onClose} {...modal}>
-      <SafeAreaView pointerEvents="box-none" style={styles.layer}>
-        <View style={styles.sheet}>
+      <SafeAreaView edges={['top']} pointerEvents="box-none" style={styles.layer}>
+        <SafeAreaView edges={['bottom']} style={styles.sheet}>
           <Text
             look="title"
             size="sizeTitle01"
@@ -41,7 +41,7 @@ export function ActionSheet({ options, onClose, title = 'Revisar detalhes', ...m
             </Fragment>
           ))}
           <Button colorScheme="white" textOne="fechar" onPress={onClose} style={styles.button} />
-        </View>
+        </SafeAreaView>
       </SafeAreaView>
     </ModalWindow>
   );

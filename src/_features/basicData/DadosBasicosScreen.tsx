@@ -134,8 +134,8 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
   });
 
   return (
-    <SafeAreaView edges={['top', 'bottom']} pointerEvents="box-none" style={styles.layer}>
-      <View style={styles.panel}>
+    <SafeAreaView edges={['top']} pointerEvents="box-none" style={styles.layer}>
+      <SafeAreaView edges={['bottom']} style={styles.panel}>
         <ScrollView
           alwaysBounceVertical={false}
           keyboardShouldPersistTaps="handled"
@@ -214,7 +214,7 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
             <Loader style={styles.wait} />
           )}
         </ScrollView>
-      </View>
+      </SafeAreaView>
     </SafeAreaView>
   );
 }

@@ -31,14 +31,15 @@ function Slides({ onClose, withoutToggleCashback = false }: Omit<ModalCashbackCa
 
   const look = withoutToggleCashback && styles.titleAlone;
   return (
-    <SafeAreaView edges={['bottom']} pointerEvents="box-none" style={styles.layer}>
-      <View style={styles.sheet}>
+    <View pointerEvents="box-none" style={styles.layer}>
+      <SafeAreaView edges={['bottom']} style={styles.sheet}>
         <ScrollView
           horizontal
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           onScroll={follow}
           scrollEventThrottle={16}
+          style={styles.slides}
         >
           <Slide
             picture={<CarouselSvgOne />}
@@ -79,12 +80,18 @@ function Slides({ onClose, withoutToggleCashback = false }: Omit<ModalCashbackCa
                 </Text>
               </View>
             )}
-            <ButtonMain secundary strong textFirst="entendi" onPress={onClose} />
+            <ButtonMain
+              secundary
+              strong
+              textFirst="entendi"
+              onPress={onClose}
+              style={withoutToggleCashback && styles.buttonAlone}
+            />
           </Slide>
         </ScrollView>
         <DotsPagination numberOfDots={4} activeDot={activeSlide} activeDotStyle={styles.activeDot} />
-      </View>
-    </SafeAreaView>
+      </SafeAreaView>
+    </View>
   );
 }
 
@@ -113,7 +120,6 @@ const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   sheet: {
     width: WIDTH,
-    height: normalizeWidPx(485),
     maxHeight: '95%',
     paddingBottom: normalizeWidPx(20),
     borderTopLeftRadius: normalizeWidPx(20),
@@ -121,6 +127,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     overflow: 'hidden',
   },
+  slides: { flexGrow: 0, flexShrink: 1, height: normalizeWidPx(450) },
   slide: { width: WIDTH },
   content: { flexGrow: 1, alignItems: 'center', padding: normalizeWidPx(24) },
   title: { marginTop: normalizeWidPx(26), marginBottom: normalizeWidPx(12), textAlign: 'center' },
@@ -133,5 +140,6 @@ const styles = StyleSheet.create({
     marginTop: normalizeWidPx(24),
     marginBottom: normalizeWidPx(30),
   },
+  buttonAlone: { marginTop: normalizeWidPx(45) },
   activeDot: { width: normalizeWidPx(13) },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { Icon, InputTextArea, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
@@ -37,7 +38,7 @@ export function LikeDislikeModal() {
       onResponderRelease={dismiss}
       style={styles.layer}
     >
-      <View style={[styles.card, motiveInputIsVisible && styles.motiveCard]}>
+      <SafeAreaView edges={['bottom']} style={[styles.card, motiveInputIsVisible && styles.motiveCard]}>
         {motiveInputIsVisible ? (
           <Motive isLike={isLike} motive={motive} onChangeMotive={setMotive} onSendPress={() => send(isLike)} />
         ) : thanksForYourFeedbackModalIsVisible ? (
@@ -62,7 +63,7 @@ export function LikeDislikeModal() {
             )}
           </>
         )}
-      </View>
+      </SafeAreaView>
     </View>
   );
 }

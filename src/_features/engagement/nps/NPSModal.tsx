@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { Text, TextField } from '@/_components';
 import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { ButtonMain, RoundedNumbersEvaluation } from '@/legacy-components';
@@ -43,7 +44,7 @@ export function NPSModal({
 
   return (
     <View pointerEvents="box-none" style={styles.layer}>
-      <View style={styles.sheet}>
+      <SafeAreaView edges={['bottom']} style={styles.sheet}>
         <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <View style={styles.title}>
             <Text look="title" face="montserratRegular" style={styles.titleText}>
@@ -84,7 +85,7 @@ export function NPSModal({
             <ButtonMain textFirst="fechar" noBorder onPress={onPressClose} />
           )}
         </ScrollView>
-      </View>
+      </SafeAreaView>
     </View>
   );
 }

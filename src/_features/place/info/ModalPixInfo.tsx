@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, Carousel, ModalWindow, Text } from '@/_components';
 import { PIX_STEPS, PixStepText } from '@/_features/payment/pixSteps';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -9,7 +10,7 @@ type ModalPixInfoProps = { visible: boolean; onClose: () => void };
 export const ModalPixInfo = ({ visible, onClose }: ModalPixInfoProps) => (
   <ModalWindow visible={visible} onRequestClose={onClose} onBackdropPress={onClose}>
     <View pointerEvents="box-none" style={styles.layer}>
-      <View style={styles.sheet}>
+      <SafeAreaView edges={['bottom']} style={styles.sheet}>
         <Text face="montserratBold" accessibilityRole="header" style={styles.title}>
           É super fácil pagar com o PIX!
         </Text>
@@ -25,7 +26,7 @@ export const ModalPixInfo = ({ visible, onClose }: ModalPixInfoProps) => (
           )}
           dotStyle={styles.dot}
         />
-      </View>
+      </SafeAreaView>
     </View>
   </ModalWindow>
 );

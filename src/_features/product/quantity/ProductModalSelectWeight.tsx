@@ -83,8 +83,13 @@ const Figure = ({ label, value }: { label: string; value: string }) => (
 type StepProps = { label: string; testID: string; isRemoving?: boolean; disabled?: boolean; onPress: () => void };
 
 const Step = ({ label, isRemoving = false, disabled = false, ...button }: StepProps) => (
-  <Touchable disabled={disabled} style={[styles.step, disabled && styles.disabled]} {...button}>
-    <Text look="label" face="montserratBold" color={isRemoving ? 'newBrandRed' : 'midGreen'}>
+  <Touchable disabled={disabled} style={styles.step} {...button}>
+    <Text
+      look="label"
+      face="montserratBold"
+      color={isRemoving ? 'newBrandRed' : 'midGreen'}
+      style={disabled && styles.disabled}
+    >
       {label}
     </Text>
   </Touchable>

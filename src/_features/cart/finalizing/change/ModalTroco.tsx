@@ -20,9 +20,9 @@ type ModalTrocoProps = {
 /** Whether change has to be brought along, asked where an order in cash is about to be sent. */
 export const ModalTroco = ({ visible, onClose, ...sheet }: ModalTrocoProps) => (
   <ModalWindow visible={visible} onBackdropPress={onClose} aria-label="Precisa de troco?">
-    <SafeAreaView edges={['bottom']} pointerEvents="box-none" style={styles.layer}>
+    <View pointerEvents="box-none" style={styles.layer}>
       <Sheet {...sheet} />
-    </SafeAreaView>
+    </View>
   </ModalWindow>
 );
 
@@ -54,18 +54,18 @@ function Sheet({ precoPedido, onResponse }: Pick<ModalTrocoProps, 'precoPedido' 
   );
   if (!isAmountAsked) {
     return (
-      <View style={styles.panel}>
+      <SafeAreaView edges={['bottom']} style={styles.panel}>
         <Text look="title" accessibilityRole="header" style={styles.centred}>
           Precisa de troco?
         </Text>
         {price}
         <ButtonMain textEnd="sim" onPress={() => setIsAmountAsked(true)} />
         <ButtonMain secundary textEnd="não" onPress={() => onResponse(0)} />
-      </View>
+      </SafeAreaView>
     );
   }
   return (
-    <View style={styles.panel}>
+    <SafeAreaView edges={['bottom']} style={styles.panel}>
       {price}
       <Text look="title" accessibilityRole="header" style={styles.centred}>
         Troco pra quanto?
@@ -88,7 +88,7 @@ function Sheet({ precoPedido, onResponse }: Pick<ModalTrocoProps, 'precoPedido' 
         {error}
       </Text>
       <ButtonMain textEnd="confirmar" onPress={submit} />
-    </View>
+    </SafeAreaView>
   );
 }
 
