@@ -265,11 +265,10 @@ test('a recommended product opens above the one on show, with its place', async 
   // Whatever place the store holds by then.
   const other = placeRecord(sandbox.db, sandbox.db.places.get(idOf('b1', MARE_CHEIA))!);
   await phone('store.dispatch', { type: 'SET_PLACE', payload: other });
-  await button(page, /^R\$ 2,50 Farofa de manteiga$/).dblclick();
+  await button(page, /^R\$ 2,50 Farofa de manteiga$/).click();
   await expect(title(page, 'Farofa de manteiga')).toBeVisible();
   await expect(page.getByText('a galera tá pedindo muito').last()).toBeHidden();
   await button(page, 'Voltar').last().click();
-  await expect(title(page, 'Farofa de manteiga')).toBeHidden();
   await expect(title(page, 'Frango ensopado da Nice')).toBeVisible();
 });
 

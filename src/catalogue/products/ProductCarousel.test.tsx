@@ -11,11 +11,14 @@ const productsNamed = (count: number) =>
   Array.from({ length: count }, (_, at) => ({ _id: `d${at}`, nome: `Pão ${at}`, preco: 2 }) as PlaceProduct);
 
 const navigate = jest.fn();
+const push = jest.fn();
+/** Until it has opened another screen above. */
+const isFocused = () => push.mock.calls.length === 0;
 
 function show(props: Partial<ComponentProps<typeof ProductCarousel>>) {
   render(
     <Provider store={setupStore()}>
-      <NavigationContext.Provider value={{ navigate } as never}>
+      <NavigationContext.Provider value={{ navigate, push, isFocused } as never}>
         <ProductCarousel
           products={[]}
           boldTitle="promoções"
@@ -51,6 +54,13 @@ test('a product without a place opens at the one whose screen shows it', () => {
     screen: 'product',
     params: expect.objectContaining({ place, viewSource: 'PLACE_PROFILE', viewPosition: 2, viewAux: 'PLACE_PROMOCAO' }),
   });
+});
+
+test('a double press opens one screen above', () => {
+  show({ products: productsNamed(1), navigationMethod: 'push' });
+  fireEvent.press(screen.getByText('Pão 0'));
+  fireEvent.press(screen.getByText('Pão 0'));
+  expect(push).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, Partial<PlaceProduct>, string[]]>([
