@@ -188,7 +188,7 @@ const config: ExpoConfig = {
   updates,
   plugins,
   // The local marketplace serves the browser form from a folder of its own; phones have no such place.
-  experiments: { reactCompiler: true, baseUrl: APP_WEB_BASE },
+  experiments: { reactCompiler: true, baseUrl: APP_WEB_BASE, chunking: { mode: 'granular' } },
   extra: { settings, flavour },
 };
 

@@ -1,12 +1,14 @@
 import './gestures';
 import '@/platform/parts';
-import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { letMouseSwipe } from '@/_components';
+import { register } from './register';
+import { setOut } from './root/setOut';
 import { TarvoDelivery } from './TarvoDelivery';
 
 letMouseSwipe();
+setOut();
 
 AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);
 // The generated native projects and the browser page start the component that the toolkit registers.
-registerRootComponent(TarvoDelivery);
+register(TarvoDelivery);

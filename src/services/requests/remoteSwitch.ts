@@ -14,12 +14,43 @@ export function fetchSwitchFile(name: string): Promise<Response> {
   return fetch(`${settings.SWITCH_BUCKET_URL}/${name}`, { signal: patience.signal });
 }
 
-const fetchSwitch = (name: string, environment: Environment) =>
-  fetchSwitchFile(environment === 'PROD' ? name : `stg-${name}`);
+const CASHBACK = 'users-can-view-cashback.json';
+const BANNERS = 'new-banners-layout.json';
 
-/** Each yields the raw response, whose JSON body is a `RemoteSwitch`. */
+/** What is read of a file's response. */
+type SwitchFile = Pick<Response, 'json'>;
+
+/** Files that are on their way before anybody needs them: each answers the first who asks for it. */
+const ahead = new Map<string, Promise<SwitchFile>>();
+
+const fileOf = (name: string, environment: Environment) => (environment === 'PROD' ? name : `stg-${name}`);
+
+function fetchSwitch(name: string, environment: Environment): Promise<SwitchFile> {
+  const file = fileOf(name, environment);
+  const underWay = ahead.get(file);
+  ahead.delete(file);
+  return underWay ?? fetchSwitchFile(file);
+}
+
+async function readWhole(file: string): Promise<SwitchFile> {
+  const content = await (await fetchSwitchFile(file)).json();
+  return { json: async () => content };
+}
+
+/** The home's blocks wait for these files: they need neither the session nor the address. */
+export function askAheadForHomeSwitches(environment: Environment): void {
+  for (const name of [CASHBACK, BANNERS]) {
+    const file = fileOf(name, environment);
+    const reading = readWhole(file);
+    // Whoever takes it says what became of it.
+    reading.catch(() => {});
+    ahead.set(file, reading);
+  }
+}
+
+/** Each yields the response, whose JSON body is a `RemoteSwitch`. */
 export const remoteSwitchRequests = {
-  getCashbackBucket: (environment: Environment) => fetchSwitch('users-can-view-cashback.json', environment),
-  getVerticalBannersBucket: (environment: Environment) => fetchSwitch('new-banners-layout.json', environment),
+  getCashbackBucket: (environment: Environment) => fetchSwitch(CASHBACK, environment),
+  getVerticalBannersBucket: (environment: Environment) => fetchSwitch(BANNERS, environment),
   getNupayAuthBucket: (environment: Environment) => fetchSwitch('nupay-pre-authorized-payment-v2.json', environment),
 };

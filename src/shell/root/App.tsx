@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
-import { lazyScreen } from '@/_components/lazyScreen';
 import { askForHomeBlocks } from '@/_features/home/askForHomeBlocks';
-import { ONE_SIGNAL_DEVSTAGEPROD_APP_ID } from '@/config/constants';
 import { device } from '@/platform/device';
 import { type BranchLinkParams, links } from '@/platform/links';
 import { network } from '@/platform/network';
@@ -15,18 +13,10 @@ import { DeeplinkAnalytics } from '../DeeplinkAnalytics';
 import { handleLinkEvent } from '../links/handleLinkEvent';
 import { onNotificationReceived } from '../links/pushReceived';
 import { followAppState } from './appStateSteps';
-import { connectServices } from './connectServices';
 import { startCrashReports } from './crashReporting';
 import { LogoLoader } from './LogoLoader';
-import { LogoScreen } from './LogoScreen';
-import { startLateServices } from './lateServices';
 import { requestPushNotificationsPermission } from './requestPushNotificationsPermission';
-
-const LoginNavigator = lazyScreen(
-  async () => ({ default: (await import('@/_features/login/LoginNavigator')).LoginNavigator }),
-  <LogoScreen />,
-);
-const AppNavigator = lazyScreen(() => import('../navigators/AppNavigator'), <LogoScreen />);
+import { AppNavigator, LoginNavigator } from './rootNavigators';
 
 /** Whoever goes in sees the next screen at once: its code is loaded while the sign-in stands. */
 async function preloadInside(): Promise<void> {
@@ -53,17 +43,11 @@ function followNetwork({ dispatch }: AppStore): void {
   network.addEventListener(report);
 }
 
-/** Without its app id the push service refuses every other call. */
 function startPushes(): void {
-  push.setAppId(ONE_SIGNAL_DEVSTAGEPROD_APP_ID);
   push.promptLocation();
   const answer = device.os === 'android' ? requestPushNotificationsPermission() : push.promptForPushNotifications();
   answer.catch(() => {});
 }
-
-// Requests may leave before anything has mounted: the failure of the very first one already has its notice.
-connectServices(store);
-startLateServices();
 
 export function App() {
   const [deepLink, setDeepLink] = useState<BranchLinkParams>({});

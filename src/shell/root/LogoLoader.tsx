@@ -4,10 +4,10 @@ import { ENV } from '@/config/constants';
 import { ButtonMain } from '@/legacy-components';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { latestOnly } from '@/services/latest';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { verificarAuth } from '@/store/actions/authActions';
+import { useAppSelector } from '@/store';
 import { LogoScreen } from './LogoScreen';
 import { ModalDevUrl } from './ModalDevUrl';
+import { checkSession } from './setOut';
 import { useDeveloperAddress } from './useDeveloperAddress';
 
 const isDevelopment = ENV === 'DEV';
@@ -16,7 +16,6 @@ const checks = latestOnly();
 
 /** Shows while the stored session is checked: a check that ends well takes this screen away. */
 export function LogoLoader() {
-  const dispatch = useAppDispatch();
   const { isChoosing, storedAddress, onLogoPress, onChosen } = useDeveloperAddress(isDevelopment);
   const [isChecking, setIsChecking] = useState(true);
   const mustUpdate = useAppSelector(({ notification }) => notification.screen === 'MUST_UPDATE_APP_MODAL');
@@ -25,7 +24,7 @@ export function LogoLoader() {
   const check = () => {
     const latest = checks.begin();
     setIsChecking(true);
-    dispatch(verificarAuth()).finally(() => latest.isCurrent() && setIsChecking(false));
+    checkSession().finally(() => latest.isCurrent() && setIsChecking(false));
   };
 
   useEffect(() => {
