@@ -1,3 +1,5 @@
+import { XMLHttpRequest } from './request';
+
 // Every unit test runs with the settings that the local marketplace would hand to the browser build.
 Object.assign(globalThis, {
   __TARVO_SETTINGS__: { ENV: 'STAGE', API_URL: 'http://127.0.0.1:1/', CLOUDINARY_CLOUD_NAME: 'tarvo' },
@@ -8,6 +10,7 @@ jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: ()
 
 // The phone's fetch has no network here. Node's own, which the toolkit has covered up, reaches a real local marketplace.
 globalThis.fetch = Headers.constructor('return fetch')();
+Object.assign(globalThis, { XMLHttpRequest });
 
 // What these two offer to phones is written as modules, which the tests can't load; the same code lies beside it.
 jest.mock('immer', () => jest.requireActual('../../node_modules/immer/dist/cjs/index.js'));

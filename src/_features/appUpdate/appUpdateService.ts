@@ -1,8 +1,8 @@
-import axios from 'axios';
 import { device } from '@/platform/device';
 import { opener } from '@/platform/opener';
 import { settings } from '@/platform/settings';
 import { storeUpdate } from '@/platform/storeUpdate';
+import { HttpClient, type Reply } from '@/services/http/client';
 import { googlePlayPage } from '@/services/storePage';
 
 const isAndroid = device.os === 'android';
@@ -53,14 +53,12 @@ type Lookup = { bundleId?: string; country?: string };
 
 /** The store is not the marketplace's server: its answers pass none of the app's reply handlers. */
 const createInAppUpdateApi = () => {
-  const client = axios.create({
-    baseURL: settings.STORE_LOOKUP_URL,
-    timeout: 10_000,
-    headers: { 'Cache-Control': 'no-cache', 'Content-Type': 'application/json', Accept: 'application/json' },
-  });
+  const client = new HttpClient();
+  const headers = { 'Cache-Control': 'no-cache', 'Content-Type': 'application/json', Accept: 'application/json' };
+  const lookup = { method: 'GET', baseURL: settings.STORE_LOOKUP_URL, url: 'lookup', timeout: 10_000, headers };
   return {
     getLatest: (bundleId: string, country: string) =>
-      client.get<LookupReply>('lookup', { params: { bundleId, country } }),
+      client.request({ ...lookup, params: { bundleId, country } }) as Promise<Reply<LookupReply>>,
   };
 };
 

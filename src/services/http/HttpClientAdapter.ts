@@ -1,16 +1,12 @@
-import axios, { type AxiosError, type AxiosResponse, type RawAxiosRequestHeaders } from 'axios';
 import { getApiUrl } from '@/config/apiAddress';
 import { appVersion } from '@/config/appVersion';
-import { BASE_REQUEST_TIMEOUT, REQUEST_DEFAULTS } from './apiClientInstance';
+import { BASE_REQUEST_TIMEOUT } from './apiClientInstance';
+import { HttpClient, type Reply, type RequestConfiguration, type RequestFailure } from './client';
 
-type RequestConfiguration = {
-  baseURL: string | undefined;
-  timeout: number;
-  headers: RawAxiosRequestHeaders;
-};
+type Configuration = Required<Pick<RequestConfiguration, 'timeout' | 'headers'>> & { baseURL: string | undefined };
 
 /** A member given here replaces the configured one whole: own `headers` go out without the app's. */
-export type RequestOptions = Partial<RequestConfiguration> & {
+export type RequestOptions = RequestConfiguration & {
   /** The caller acts on a refused token itself: nobody is signed out for it. */
   isTokenCheck?: boolean;
   /** The caller finds out, and says, what became of a request without a reply: no notice does. */
@@ -18,12 +14,12 @@ export type RequestOptions = Partial<RequestConfiguration> & {
 };
 
 /**
- * The client behind `Requests`. It sends through the HTTP library's shared default client, which nothing else may use:
- * the handlers of `interceptResponse` act on all that passes there.
+ * The client behind `Requests`. The handlers of `interceptResponse` act on all that it sends.
  */
 export class HttpClientAdapter {
   private static instance: HttpClientAdapter | undefined;
-  private static configuration: RequestConfiguration;
+  private static configuration: Configuration;
+  private static readonly client = new HttpClient();
 
   readonly REQUEST_TIMEOUT = BASE_REQUEST_TIMEOUT;
 
@@ -40,7 +36,7 @@ export class HttpClientAdapter {
   }
 
   /** What the next request is sent with. */
-  getConfiguration(): Readonly<RequestConfiguration> {
+  getConfiguration(): Readonly<Configuration> {
     return HttpClientAdapter.configuration;
   }
 
@@ -63,38 +59,29 @@ export class HttpClientAdapter {
   }
 
   /** Each call adds one more pair, and every reply passes them all. */
-  interceptResponse(
-    handleReply: (reply: AxiosResponse) => unknown,
-    handleFailure: (failure: AxiosError) => unknown,
-  ): void {
-    axios.interceptors.response.use(handleReply as (reply: AxiosResponse) => AxiosResponse, handleFailure);
+  interceptResponse(handleReply: (reply: Reply) => unknown, handleFailure: (failure: RequestFailure) => unknown): void {
+    HttpClientAdapter.client.interceptResponse(handleReply, handleFailure);
   }
 
   get<Body>(path: string, options?: RequestOptions): Promise<Body> {
-    return this.send('get', path, undefined, options);
+    return this.send('GET', path, undefined, options);
   }
 
   delete<Body>(path: string, options?: RequestOptions): Promise<Body> {
-    return this.send('delete', path, undefined, options);
+    return this.send('DELETE', path, undefined, options);
   }
 
   post<Body>(path: string, body?: unknown, options?: RequestOptions): Promise<Body> {
-    return this.send('post', path, body, options);
+    return this.send('POST', path, body, options);
   }
 
   put<Body>(path: string, body?: unknown, options?: RequestOptions): Promise<Body> {
-    return this.send('put', path, body, options);
+    return this.send('PUT', path, body, options);
   }
 
   /** The reply handlers make the body of the reply. */
   private send<Body>(method: string, url: string, data: unknown, options?: RequestOptions): Promise<Body> {
-    return axios.request({
-      ...REQUEST_DEFAULTS,
-      ...HttpClientAdapter.configuration,
-      ...options,
-      method,
-      url,
-      data,
-    }) as Promise<Body>;
+    const request = { ...HttpClientAdapter.configuration, ...options, method, url, data };
+    return HttpClientAdapter.client.request(request) as Promise<Body>;
   }
 }

@@ -7,12 +7,12 @@ export { BASE_REQUEST_TIMEOUT } from './apiClientInstance';
 /** The client of the features' own queries. It yields whole replies and fails on a body that carries `errors`. */
 export const apiClient = apiClientInstance;
 
-apiClient.interceptors.response.use(handleInterceptResponseSuccess, handleInterceptResponseError);
+apiClient.interceptResponse(handleInterceptResponseSuccess, handleInterceptResponseError);
 
-const { common: sharedHeaders } = apiClient.defaults.headers;
+const { headers: sharedHeaders } = apiClient;
 
 export function setApiClientBaseUrl(address: string): void {
-  apiClient.defaults.baseURL = address;
+  apiClient.baseURL = address;
 }
 
 export function setApiClientBearerToken(token: string): void {

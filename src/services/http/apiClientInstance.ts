@@ -1,23 +1,38 @@
-import axios from 'axios';
 import { getApiUrl } from '@/config/apiAddress';
 import { APP_VERSION } from '@/config/environment';
+import { HttpClient, type Reply, type RequestConfiguration } from './client';
 
 /** Milliseconds, on both clients. */
 export const BASE_REQUEST_TIMEOUT = 25000;
 
-/** What both clients send with. */
-export const REQUEST_DEFAULTS = {
-  // Half an answer, or the page of a public network, is a failure: passed on as text it would count as an empty reply.
-  responseType: 'json',
-  transitional: { silentJSONParsing: false },
-  // The server knows people by their token. Looking for its cookie first, a browser would hold back every request.
-  withXSRFToken: false,
-} as const;
+/** Yields whole replies. A call's own headers replace only their namesakes. */
+class ApiClient extends HttpClient {
+  baseURL: string | undefined = getApiUrl();
+  readonly headers: Record<string, string> = { appVersion: APP_VERSION };
+
+  get<Body>(url: string, options?: RequestConfiguration): Promise<Reply<Body>> {
+    return this.send('GET', url, undefined, options);
+  }
+
+  delete<Body>(url: string, options?: RequestConfiguration): Promise<Reply<Body>> {
+    return this.send('DELETE', url, undefined, options);
+  }
+
+  post<Body>(url: string, data?: unknown, options?: RequestConfiguration): Promise<Reply<Body>> {
+    return this.send('POST', url, data, options);
+  }
+
+  put<Body>(url: string, data?: unknown, options?: RequestConfiguration): Promise<Reply<Body>> {
+    return this.send('PUT', url, data, options);
+  }
+
+  private send<Body>(method: string, url: string, data: unknown, options?: RequestConfiguration): Promise<Reply<Body>> {
+    const headers = { ...this.headers, ...options?.headers };
+    const { baseURL } = this;
+    const request = { baseURL, timeout: BASE_REQUEST_TIMEOUT, ...options, headers, method, url, data };
+    return this.request(request) as Promise<Reply<Body>>;
+  }
+}
 
 /** The bare client, apart from its setters, because the failure routing looks at it. Take `apiClient` from `./apiClient`. */
-export const apiClientInstance = axios.create({
-  ...REQUEST_DEFAULTS,
-  baseURL: getApiUrl(),
-  timeout: BASE_REQUEST_TIMEOUT,
-  headers: { common: { appVersion: APP_VERSION } },
-});
+export const apiClientInstance = new ApiClient();

@@ -1,4 +1,3 @@
-import { isAxiosError } from 'axios';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DialogWarning, Input, Loader, ModalWindow, Text } from '@/_components';
@@ -7,6 +6,7 @@ import { maskDigits, removeNoNumeric } from '@/helpers';
 import { appState } from '@/platform/appState';
 import { keyboard } from '@/platform/keyboard';
 import { useSending } from '@/services/hooks';
+import { isRequestFailure } from '@/services/http/client';
 import { useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
@@ -146,11 +146,11 @@ export function DeleteAccountCodeSmsScreen() {
 
 /** When the reply to a deletion is lost, the session tells: it was good a moment ago, and ends with its account. */
 async function isAccountGone(failure: unknown, token: string): Promise<boolean> {
-  if (!isAxiosError(failure) || failure.response) return false;
+  if (!isRequestFailure(failure) || failure.response) return false;
   const check = Requests.getUsuarioByToken(token, { isTokenCheck: true });
   return check.then(
     () => false,
-    (refusal) => isAxiosError(refusal) && refusal.response?.status === 401,
+    (refusal) => isRequestFailure(refusal) && refusal.response?.status === 401,
   );
 }
 

@@ -1,9 +1,9 @@
-import { isAxiosError } from 'axios';
 import type { ApiResponse, DeliveryAddress, Id } from '@/records';
 import { queryClient, type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@/services/cache';
 import { dataOf, listOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { isRequestFailure } from '@/services/http/client';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
 
@@ -32,7 +32,7 @@ export const useGetAddressesByUserId = (
 
 /** For a request that changes the addresses: when no reply comes, they tell whether it was done all the same. */
 const addressesAfterLoss = async (failure: unknown, userId: Id): Promise<DeliveryAddress[]> => {
-  if (!isAxiosError(failure) || failure.response) throw failure;
+  if (!isRequestFailure(failure) || failure.response) throw failure;
   return getAddressesByUserId(userId).catch(() => Promise.reject(failure));
 };
 

@@ -1,7 +1,7 @@
-import { isAxiosError } from 'axios';
 import { useRef, useState } from 'react';
 import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
 import { dataOf } from '@/services/dataOf';
+import { isRequestFailure } from '@/services/http/client';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
@@ -15,7 +15,7 @@ async function addOnce(code: string): Promise<boolean> {
   try {
     return (await Requests.addCoupon(code)).r;
   } catch (failure) {
-    if (!isAxiosError(failure) || failure.response) throw failure;
+    if (!isRequestFailure(failure) || failure.response) throw failure;
     const coupons = await Requests.getCoupons().then((reply) => dataOf(reply, Array.isArray));
     if (coupons.some((coupon) => coupon.code.toUpperCase() === code.trim().toUpperCase())) return true;
     throw failure;

@@ -1,6 +1,6 @@
-import { isAxiosError } from 'axios';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
+import { isRequestFailure } from '@/services/http/client';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -98,7 +98,7 @@ const settle =
   async (dispatch) => {
     const session = currentSession();
     const isRefused = 'refusal' in answer;
-    const isLost = !isRefused && isAxiosError(answer.failure) && !answer.failure.response;
+    const isLost = !isRefused && isRequestFailure(answer.failure) && !answer.failure.response;
     const isAtOnce = !isRefused || answer.refusal.includes(PROMOTION_USED);
     let [fate] = await Promise.all([dispatch(findOut(attempt)), pause(isAtOnce ? 0 : PACE.refusal)]);
     // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
@@ -177,7 +177,7 @@ const reportFailure =
   ({ order }: Attempt, failure: unknown): AppThunk =>
   (dispatch, getState) => {
     const { message } = failure as Error;
-    const response = isAxiosError(failure) ? failure.response : undefined;
+    const response = isRequestFailure(failure) ? failure.response : undefined;
     const report = JSON.stringify({
       response: response && { status: response.status, data: response.data },
       carrinho: order.cart._id,

@@ -1,9 +1,9 @@
-import { isAxiosError } from 'axios';
 import type { ApiResponse, Id, Usuario } from '@/records';
 import { type UseMutationOptions, useMutation } from '@/services/cache';
 import { optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { isRequestFailure } from '@/services/http/client';
 import { serverPath } from '@/services/http/serverPath';
 
 type PhoneCodeRequest = {
@@ -105,7 +105,7 @@ function translateCodeFailure(failure: Error): never {
 
 /** What the person reads. Without words of the server's there are only the English ones of the HTTP client, for reports. */
 export const codeFailureText = (failure: Error): string =>
-  isAxiosError(failure) ? 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.' : failure.message;
+  isRequestFailure(failure) ? 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.' : failure.message;
 
 /** The headers of a request that is sent for a guest, whoever the client speaks for. */
 const asGuest = (visitorToken: string) => ({ headers: { Authorization: `Bearer ${visitorToken}` } });

@@ -1,9 +1,9 @@
-import { isAxiosError } from 'axios';
 import { useState } from 'react';
 import type { ApiResponse, Id, NupayPreAuthorization, NupayRefreshTokenRequest } from '@/records';
 import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { isRequestFailure } from '@/services/http/client';
 import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
@@ -54,7 +54,7 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
 
 /** Nobody may be told that it was cancelled while the app can charge their account: perhaps only the reply is lost. */
 async function isAuthorizedAnyway(failure: unknown, token: string): Promise<boolean> {
-  if (!isAxiosError(failure) || failure.response) return false;
+  if (!isRequestFailure(failure) || failure.response) return false;
   const usuario = await Requests.getUsuarioByToken(token).catch(() => undefined);
   return usuario !== undefined && 'isNuPayAuthorized' in usuario && usuario.isNuPayAuthorized;
 }

@@ -93,7 +93,7 @@ test('the clients speak for nobody at once, so that a guest who comes meanwhile 
   const end = store.dispatch(logOut());
   const { headers } = HttpClientAdapter.getInstance().getConfiguration();
   expect(Object.keys(headers)).toEqual(['appVersion']);
-  expect(apiClient.defaults.headers.common).not.toHaveProperty('user-id');
+  expect(apiClient.headers).not.toHaveProperty('user-id');
 
   setClientsToken('guest-8');
   await end;

@@ -1,5 +1,5 @@
-import { isAxiosError } from 'axios';
 import type { Cart, Id } from '@/records';
+import { isRequestFailure } from '@/services/http/client';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { selectPlaceCart } from '../../selectors';
@@ -60,10 +60,15 @@ export const makeChange =
         if (!session.isCurrent()) return { outcome: { status: 'dropped' } };
         const now = await readCart(placeId, usuarioId, true).catch(() => undefined);
         if (now && request.isDoneIn(now)) return { outcome: DONE, cart: now };
-        const isLost = isAxiosError(failure) && !failure.response;
+        const isLost = isRequestFailure(failure) && !failure.response;
         if (!now || !isLost || isRepeated || !session.isCurrent()) {
           // An add that was answered with nothing is no failure to report.
-          return { outcome: FAILED, cart: now, failure, action: added && !isAxiosError(failure) ? undefined : action };
+          return {
+            outcome: FAILED,
+            cart: now,
+            failure,
+            action: added && !isRequestFailure(failure) ? undefined : action,
+          };
         }
         cart = now;
       }

@@ -1,0 +1,121 @@
+import { encodeQueryData } from '@/helpers/query';
+
+type Headers = Record<string, string | number | boolean | undefined>;
+
+export type RequestConfiguration = {
+  /** What `url` is joined to, unless it is a whole address. */
+  baseURL?: string;
+  /** Milliseconds; 0 waits without a limit. */
+  timeout?: number;
+  headers?: Headers;
+  /** For the query string. */
+  params?: Record<string, string | number | boolean | null | undefined>;
+};
+
+export type SentRequest = RequestConfiguration & { method: string; url: string; data?: unknown };
+
+export type Reply<Body = unknown> = {
+  data: Body;
+  status: number;
+  /** By their names in lower case. */
+  headers: Record<string, string>;
+};
+
+/** A request that was refused or lost: without `response` nobody knows whether the server acted on it. */
+export class RequestFailure extends Error {
+  constructor(
+    message: string,
+    readonly config: SentRequest,
+    readonly response?: Reply,
+  ) {
+    super(message);
+  }
+}
+
+export const isRequestFailure = (failure: unknown): failure is RequestFailure => failure instanceof RequestFailure;
+
+export const ABSOLUTE_ADDRESS = /^([a-z][a-z\d+.-]*:)?\/\//i;
+
+function addressOf({ baseURL = '', url, params = {} }: SentRequest): string {
+  const isWhole = !baseURL || !url || ABSOLUTE_ADDRESS.test(url);
+  const address = isWhole ? url || baseURL : `${baseURL.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}`;
+  const given = Object.entries(params).filter(([, value]) => value != null);
+  if (!given.length) return address;
+  return `${address}${address.includes('?') ? '&' : '?'}${encodeQueryData(Object.fromEntries(given))}`;
+}
+
+function headersOf(request: XMLHttpRequest): Record<string, string> {
+  const lines = request.getAllResponseHeaders().trim().split(/\r?\n/);
+  return Object.fromEntries(
+    lines.map((line) => {
+      const end = line.indexOf(':');
+      return [line.slice(0, end).toLowerCase(), line.slice(end + 1).trim()];
+    }),
+  );
+}
+
+/** A refusal may come as a page of whatever stands before the server. */
+function bodyOfRefusal(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+function send(config: SentRequest): Promise<Reply> {
+  const { method, timeout = 0, headers, data } = config;
+  return new Promise((resolve, reject) => {
+    const fail = (message: string, response?: Reply) => reject(new RequestFailure(message, config, response));
+    const request = new XMLHttpRequest();
+    request.open(method, addressOf(config));
+    request.timeout = timeout;
+
+    const isText = typeof data === 'string';
+    const contentType = isText ? 'application/x-www-form-urlencoded' : 'application/json';
+    const sent: Headers = { Accept: 'application/json, text/plain, */*', ...headers };
+    if (data !== undefined) sent['Content-Type'] ??= contentType;
+    for (const [name, value] of Object.entries(sent)) {
+      if (value !== undefined) request.setRequestHeader(name, String(value));
+    }
+
+    request.onload = () => {
+      const { status, responseText } = request;
+      const reply = { status, headers: headersOf(request) };
+      if (status < 200 || status >= 300) {
+        fail(`Request failed with status code ${status}`, { ...reply, data: bodyOfRefusal(responseText) });
+        return;
+      }
+      try {
+        resolve({ ...reply, data: responseText === '' ? '' : JSON.parse(responseText) });
+      } catch (error) {
+        // Half an answer, or the page of a public network: passed on as text it would count as an empty reply.
+        fail((error as Error).message, { ...reply, data: responseText });
+      }
+    };
+    request.onerror = () => fail('Network Error');
+    request.ontimeout = () => fail(`timeout of ${timeout}ms exceeded`);
+    request.onabort = () => fail('Request aborted');
+    request.send(data === undefined || isText ? data : JSON.stringify(data));
+  });
+}
+
+type ReplyHandler = (reply: Reply) => unknown;
+type FailureHandler = (failure: RequestFailure) => unknown;
+
+/** Sends requests and passes what becomes of them through its handlers, in the order in which these were added. */
+export class HttpClient {
+  private readonly handlers: [ReplyHandler, FailureHandler][] = [];
+
+  interceptResponse(handleReply: ReplyHandler, handleFailure: FailureHandler): void {
+    this.handlers.push([handleReply, handleFailure]);
+  }
+
+  request(config: SentRequest): Promise<unknown> {
+    let outcome: Promise<unknown> = send(config);
+    for (const [handleReply, handleFailure] of this.handlers) {
+      outcome = outcome.then(handleReply as (reply: unknown) => unknown, handleFailure);
+    }
+    return outcome;
+  }
+}
