@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { askForHomeBlocks } from '@/_features/home/askForHomeBlocks';
 import { device } from '@/platform/device';
 import { type BranchLinkParams, links } from '@/platform/links';
 import { network } from '@/platform/network';
@@ -8,7 +7,6 @@ import { nativeSplash } from '@/platform/splash';
 import { firstScreen } from '@/services/firstScreen';
 import { type AppStore, type RootState, store, useAppSelector } from '@/store';
 import { connectionTypeChange } from '@/store/actions/systemActions';
-import { selectDeliveryAddress } from '@/store/selectors';
 import { DeeplinkAnalytics } from '../DeeplinkAnalytics';
 import { handleLinkEvent } from '../links/handleLinkEvent';
 import { onNotificationReceived } from '../links/pushReceived';
@@ -52,7 +50,6 @@ function startPushes(): void {
 export function App() {
   const [deepLink, setDeepLink] = useState<BranchLinkParams>({});
   const navigator = useAppSelector(getWhichNavigatorToRender);
-  const address = useAppSelector(selectDeliveryAddress);
 
   useEffect(() => {
     startCrashReports();
@@ -77,10 +74,6 @@ export function App() {
     // Without the code the next screen loads it.
     if (navigator === 'LOGIN_NAVIGATOR') preloadInside().catch(() => {});
   }, [navigator]);
-
-  useEffect(() => {
-    if (address) store.dispatch(askForHomeBlocks());
-  }, [address]);
 
   const Root = ROOTS[navigator];
   return (

@@ -1,17 +1,22 @@
+import { askForHomeBlocks } from '@/_features/home/askForHomeBlocks';
 import { ENV, ONE_SIGNAL_DEVSTAGEPROD_APP_ID } from '@/config/constants';
 import { push } from '@/platform/push';
 import { askAheadForHomeSwitches } from '@/services/requests/remoteSwitch';
 import { localStorageItems } from '@/services/storage';
 import { store } from '@/store';
 import { verificarAuth } from '@/store/actions/authActions';
+import { selectDeliveryAddress } from '@/store/selectors';
 import { connectServices } from './connectServices';
 import { startLateServices } from './lateServices';
 import { AppNavigator, LoginNavigator } from './rootNavigators';
 
 let firstCheck: Promise<void> | undefined;
 
-/** Looks at the stored session, or waits for the look that the start took at it. */
-export const checkSession = (): Promise<void> => firstCheck ?? store.dispatch(verificarAuth());
+/** Looks at the stored session, unless the look that the start took at it has told everything, or still may. */
+export async function checkSession(): Promise<void> {
+  if (firstCheck) await firstCheck;
+  else if (!store.getState().auth.tokenChecked) await store.dispatch(verificarAuth());
+}
 
 /** The next screen's code, and what decides on its blocks, come while the server still looks at the session. */
 async function askAhead(): Promise<void> {
@@ -20,11 +25,23 @@ async function askAhead(): Promise<void> {
   await (token ? AppNavigator : LoginNavigator).preload();
 }
 
+/** The home's blocks set out together with its places: an effect would come after all the drawing that the address sets off. */
+function followAddress(): void {
+  let known = selectDeliveryAddress(store.getState());
+  store.subscribe(() => {
+    const address = selectDeliveryAddress(store.getState());
+    if (address === known) return;
+    known = address;
+    if (address) store.dispatch(askForHomeBlocks());
+  });
+}
+
 /** What the first screen waits for sets out before anything is drawn. */
 export function setOut(): void {
   // The failure of the very first request already has its notice.
   connectServices(store);
   startLateServices();
+  followAddress();
   // Without its app id the push service refuses every other call, that which names the person among them.
   push.setAppId(ONE_SIGNAL_DEVSTAGEPROD_APP_ID);
   // A developer chooses the server first.
