@@ -7,7 +7,7 @@ export { Carousel } from './carousel';
 export { Dialog, DialogFailure, DialogWarning } from './dialog';
 export { DotsPagination } from './dotsPagination';
 export { GeneralError, Refusal } from './generalError';
-export { Icon, type IconName, iconFont } from './icon';
+export { Icon, type IconName } from './icon';
 export { ImagePicker } from './imagePicker';
 export { Input } from './input';
 export { InputCheckbox } from './inputCheckbox';

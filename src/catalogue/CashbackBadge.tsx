@@ -1,5 +1,5 @@
-import Svg, { Path } from 'react-native-svg';
 import { colors } from '@/config/theme';
+import { Path, Svg } from '@/platform/drawing';
 
 type CashbackBadgeProps = { size: number };
 

@@ -1,7 +1,7 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { makeStarsValues, type StarStatus, spokenScore } from '@/_components/starsRating/stars';
 import { Text } from '@/_components/text';
+import { Glyph } from '@/config/glyphs';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { numberLabel } from '@/helpers';
 
@@ -35,7 +35,7 @@ export function AvaliacaoNota({ nota, minimal = false, big = false, isHorizontal
     return (
       <View accessible role="img" aria-label={spoken} style={styles.row}>
         {number}
-        <MaterialIcons name="star" size={tipografy.sizeTitle01} color={colors.gold} />
+        <Glyph name="star" size={tipografy.sizeTitle01} color={colors.gold} />
       </View>
     );
   }
@@ -44,7 +44,7 @@ export function AvaliacaoNota({ nota, minimal = false, big = false, isHorizontal
       {number}
       <View style={styles.row}>
         {makeStarsValues(score).map(({ value, status }) => (
-          <MaterialIcons
+          <Glyph
             key={value}
             name={glyphs[status]}
             size={big ? normalizeWidPx(30) : tipografy.sizeTitle01}

@@ -1,13 +1,13 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet } from 'react-native';
 import { Touchable } from '@/_components/touchable';
+import { Glyph } from '@/config/glyphs';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { IOS } from './barMeasures';
 
 export function BackButton({ onPress }: { onPress: () => void }) {
   return (
     <Touchable aria-label="Voltar" hitSlop={10} onPress={onPress} style={styles.button}>
-      <MaterialIcons name="arrow-back-ios-new" size={normalizeWidPx(24)} color={colors.white} />
+      <Glyph name="arrow-back-ios-new" size={normalizeWidPx(24)} color={colors.white} />
     </Touchable>
   );
 }

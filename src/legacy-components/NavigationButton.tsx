@@ -1,17 +1,16 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import type { ComponentProps } from 'react';
 import { StyleSheet, TouchableHighlight } from 'react-native';
+import { Glyph, type GlyphName } from '@/config/glyphs';
 import { colors } from '@/config/theme';
 
 type NavigationButtonProps = {
-  name: ComponentProps<typeof MaterialIcons>['name'];
+  name: GlyphName;
   'aria-label': string;
   onPress: () => void;
 };
 
 export const NavigationButton = ({ name, ...button }: NavigationButtonProps) => (
   <TouchableHighlight accessibilityRole="button" underlayColor={colors.brand20} style={styles.button} {...button}>
-    <MaterialIcons name={name} size={24} color={colors.white} />
+    <Glyph name={name} size={24} color={colors.white} />
   </TouchableHighlight>
 );
 

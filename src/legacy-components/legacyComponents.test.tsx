@@ -1,6 +1,6 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { Glyph } from '@/config/glyphs';
 import { AvaliacaoNota, ButtonMain, ButtonTransparent, RoundedNumbersEvaluation } from '.';
 import { legacyTheme } from './theme';
 
@@ -49,7 +49,7 @@ test.each([
 ])('shows a rating of %s as %s with its stars', (nota, label, stars) => {
   render(<AvaliacaoNota nota={nota} />);
   expect(screen.getByLabelText(`Nota ${label} de 5`)).toBeTruthy();
-  expect(screen.UNSAFE_getAllByType(MaterialIcons).map((star) => star.props.name)).toEqual(stars);
+  expect(screen.UNSAFE_getAllByType(Glyph).map((star) => star.props.name)).toEqual(stars);
 });
 
 test('shows a missing rating without a number', () => {

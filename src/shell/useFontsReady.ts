@@ -1,11 +1,11 @@
 import { loadAsync, useFonts } from 'expo-font';
 import { useEffect } from 'react';
-import { iconFont } from '@/_components';
 import { fonts, menuFonts } from '@/config/fonts';
+import { iconFonts } from '@/config/glyphs';
 import { device } from '@/platform/device';
 import { firstScreen } from '@/services/firstScreen';
 
-const first = { ...fonts, ...iconFont };
+const first = { ...fonts, ...iconFonts };
 
 /**
  * A phone draws a text once, in the fonts that it has at that moment, and reads them from the app itself: it waits, under

@@ -1,6 +1,6 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Glyph } from '@/config/glyphs';
 import { colors, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import {
   AvaliacaoNota,
@@ -67,7 +67,7 @@ export const legacy = {
       <ButtonTransparent text="Enviar outra sugestão" />
       <ButtonTransparent text="Voltar" textAlign="center" />
       <ButtonTransparent>
-        <MaterialIcons name="delete" size={20} color={colors.newBrandRed} />
+        <Glyph name="delete" size={20} color={colors.newBrandRed} />
         <Text size="sizeBody">Esvaziar carrinho</Text>
       </ButtonTransparent>
       <ButtonBlock text="Sair" />

@@ -1,5 +1,5 @@
-import Svg, { Path, type SvgProps } from 'react-native-svg';
 import { colors } from '@/config/theme';
+import { Path, Svg, type SvgProps } from '@/platform/drawing';
 
 const palette = {
   blob: '#F6F0FE',

@@ -1,5 +1,5 @@
-import Svg, { G, Path, type SvgProps } from 'react-native-svg';
 import { colors } from '@/config/theme';
+import { G, Path, Svg, type SvgProps } from '@/platform/drawing';
 
 /** All letters are made of rings, bars and bows, so that they can be drawn fatter or leaner by `growth`. */
 function word(growth: number): string {

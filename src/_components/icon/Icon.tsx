@@ -1,14 +1,9 @@
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import type { ComponentProps } from 'react';
 import { Platform, type StyleProp, type TextStyle, TouchableHighlight, View } from 'react-native';
+import { Glyph, type GlyphName, type IconSet } from '@/config/glyphs';
 import { colors } from '@/config/theme';
 import { slopAround, TouchArea } from '../touchable';
 
-const sets = { material: MaterialIcons, fontAwesome: FontAwesome };
-
-type IconSet = keyof typeof sets;
-export type IconName<S extends IconSet = 'material'> = ComponentProps<(typeof sets)[S]>['name'];
+export type IconName<S extends IconSet = 'material'> = GlyphName<S>;
 
 type IconProps<S extends IconSet> = {
   name: IconName<S>;
@@ -35,11 +30,10 @@ export function Icon<S extends IconSet = 'material'>({
   underlayColor = colors.brandLight,
   'aria-label': label,
 }: IconProps<S>) {
-  // The name is checked against its own set where the icon is written.
-  const Glyph = sets[set ?? 'material'] as typeof MaterialIcons;
   const glyph = (
     <Glyph
-      name={name as IconName}
+      set={set}
+      name={name}
       size={size}
       color={color}
       style={style}
@@ -67,6 +61,3 @@ export function Icon<S extends IconSet = 'material'>({
     </TouchableHighlight>
   );
 }
-
-/** To be loaded with the text fonts, so that no icon comes in late. */
-export const iconFont = { ...MaterialIcons.font, ...FontAwesome.font };

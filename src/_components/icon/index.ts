@@ -1,2 +1,2 @@
 export type { IconName } from './Icon';
-export { Icon, iconFont } from './Icon';
+export { Icon } from './Icon';

@@ -1,5 +1,5 @@
-import Svg, { Circle, Path } from 'react-native-svg';
 import { colors } from '@/config/theme';
+import { Circle, Path, Svg } from '@/platform/drawing';
 
 export function AddDrawing() {
   return (

@@ -1,4 +1,4 @@
-import Svg, { Circle, Path, type SvgProps } from 'react-native-svg';
+import { Circle, Path, Svg, type SvgProps } from '@/platform/drawing';
 import { Badge } from './Badge';
 import { Face } from './Face';
 import { ink } from './ink';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Circle, G, Path } from 'react-native-svg';
+import { Circle, G, Path } from '@/platform/drawing';
 import { ink } from './ink';
 
 type BadgeProps = {

@@ -1,4 +1,4 @@
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import { Path, Svg, type SvgProps } from '@/platform/drawing';
 import { ink } from './ink';
 import { Phone } from './Phone';
 

@@ -1,4 +1,4 @@
-import Svg, { Ellipse, type SvgProps } from 'react-native-svg';
+import { Ellipse, Svg, type SvgProps } from '@/platform/drawing';
 import { BankCard } from './BankCard';
 import { ink } from './ink';
 

@@ -1,4 +1,4 @@
-import { Circle, Ellipse, G, Path } from 'react-native-svg';
+import { Circle, Ellipse, G, Path } from '@/platform/drawing';
 import { ink } from './ink';
 
 type FaceProps = {

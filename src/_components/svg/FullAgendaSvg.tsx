@@ -1,4 +1,4 @@
-import Svg, { Path, Rect, type SvgProps } from 'react-native-svg';
+import { Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 import { Badge } from './Badge';
 import { ink } from './ink';
 

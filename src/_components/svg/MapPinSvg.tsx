@@ -1,4 +1,4 @@
-import Svg, { type SvgProps } from 'react-native-svg';
+import { Svg, type SvgProps } from '@/platform/drawing';
 import { Pin } from './Pin';
 
 export function MapPinSvg(props: SvgProps) {

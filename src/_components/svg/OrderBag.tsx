@@ -1,4 +1,4 @@
-import { Ellipse, Path, Rect, type SvgProps } from 'react-native-svg';
+import { Ellipse, Path, Rect, type SvgProps } from '@/platform/drawing';
 import { Badge } from './Badge';
 import { ink } from './ink';
 import { Scene } from './Scene';

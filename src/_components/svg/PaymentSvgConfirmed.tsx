@@ -1,4 +1,4 @@
-import { Path, type SvgProps } from 'react-native-svg';
+import { Path, type SvgProps } from '@/platform/drawing';
 import { Badge } from './Badge';
 import { BankCard } from './BankCard';
 import { ink } from './ink';

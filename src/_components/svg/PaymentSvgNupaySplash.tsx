@@ -1,5 +1,5 @@
-import { Circle, Path, Rect, type SvgProps } from 'react-native-svg';
 import { colors } from '@/config/theme';
+import { Circle, Path, Rect, type SvgProps } from '@/platform/drawing';
 import { Badge } from './Badge';
 import { Face } from './Face';
 import { ink } from './ink';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { G, Path, Rect } from 'react-native-svg';
+import { G, Path, Rect } from '@/platform/drawing';
 import { ink } from './ink';
 
 type PhoneProps = {

@@ -1,4 +1,4 @@
-import { Circle, G, Path } from 'react-native-svg';
+import { Circle, G, Path } from '@/platform/drawing';
 import { Face } from './Face';
 import { ink } from './ink';
 

@@ -1,4 +1,4 @@
-import { Path, type SvgProps } from 'react-native-svg';
+import { Path, type SvgProps } from '@/platform/drawing';
 import { Badge } from './Badge';
 import { ink } from './ink';
 import { Pin } from './Pin';

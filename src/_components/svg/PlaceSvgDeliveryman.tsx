@@ -1,4 +1,4 @@
-import Svg, { Circle, Path, type SvgProps } from 'react-native-svg';
+import { Circle, Path, Svg, type SvgProps } from '@/platform/drawing';
 import { ink } from './ink';
 
 /** A courier on a scooter, plain enough for a line of text. */

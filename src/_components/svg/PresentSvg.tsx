@@ -1,4 +1,4 @@
-import { Path, Rect, type SvgProps } from 'react-native-svg';
+import { Path, Rect, type SvgProps } from '@/platform/drawing';
 import { Face } from './Face';
 import { ink } from './ink';
 import { Scene } from './Scene';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import Svg, { Circle, Ellipse, Path, type SvgProps } from 'react-native-svg';
+import { Circle, Ellipse, Path, Svg, type SvgProps } from '@/platform/drawing';
 import { ink } from './ink';
 
 type SceneProps = SvgProps & { children: ReactNode };

@@ -1,4 +1,4 @@
-import { Circle, G, Path, Rect, type SvgProps } from 'react-native-svg';
+import { Circle, G, Path, Rect, type SvgProps } from '@/platform/drawing';
 import { ink } from './ink';
 import { Phone } from './Phone';
 import { Scene } from './Scene';

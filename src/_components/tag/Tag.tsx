@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { normalizeWidPx } from '@/config/theme';
+import { Path, Svg } from '@/platform/drawing';
 import { Text } from '../text';
 
 type TagProps = {

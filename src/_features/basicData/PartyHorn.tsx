@@ -1,6 +1,6 @@
-import Svg, { Circle, Path } from 'react-native-svg';
 import { ink } from '@/_components/svg/ink';
 import { normalizeWidPx } from '@/config/theme';
+import { Circle, Path, Svg } from '@/platform/drawing';
 
 export const PartyHorn = () => (
   <Svg width={normalizeWidPx(40)} height={normalizeWidPx(40)} viewBox="0 0 40 40">

@@ -1,9 +1,9 @@
-import { Circle, G, Path, Rect, Svg, type SvgProps } from 'react-native-svg';
 import { Face } from '@/_components/svg/Face';
 import { ink } from '@/_components/svg/ink';
 import { Phone } from '@/_components/svg/Phone';
 import { Scene } from '@/_components/svg/Scene';
 import { TarvoSign } from '@/_components/svg/TarvoSign';
+import { Circle, G, Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 
 const BUBBLE = 'M20 6H80A16 16 0 0 1 96 22V62A16 16 0 0 1 80 78H48L28 94V78H20A16 16 0 0 1 4 62V22A16 16 0 0 1 20 6Z';
 const STAR = 'M0 -10L2.9 -4L9.5 -3.1L4.8 1.5L5.9 8.1L0 5L-5.9 8.1L-4.8 1.5L-9.5 -3.1L-2.9 -4Z';

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { Icon, Text, Touchable } from '@/_components';
 import { ProductTagFreeDelivery } from '@/catalogue/products/ProductTagFreeDelivery';
 import { stockOf } from '@/catalogue/products/productRules';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
+import { Path, Svg } from '@/platform/drawing';
 import type { PlaceProduct } from '@/records';
 
 const FEW = 5;

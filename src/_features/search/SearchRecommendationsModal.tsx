@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
 import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
+import { Circle, Path, Rect, Svg } from '@/platform/drawing';
 import { useRecentSearches } from './queries/recentSearches';
 
 type SearchRecommendationsModalProps = { visible: boolean; handleSearch: (search: string) => void };

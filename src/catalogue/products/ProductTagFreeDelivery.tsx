@@ -1,4 +1,4 @@
-import Svg, { Circle, Path, type SvgProps } from 'react-native-svg';
+import { Circle, Path, Svg, type SvgProps } from '@/platform/drawing';
 
 /** A green label with a delivery scooter: the product brings free delivery along. */
 export const ProductTagFreeDelivery = (props: SvgProps) => (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { GeneralError, Loader, Text } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
+import { Circle, Path, Rect, Svg } from '@/platform/drawing';
 import { EmptyState } from '../EmptyState';
 
 type SearchEmptyListProps = {

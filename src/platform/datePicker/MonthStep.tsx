@@ -1,5 +1,5 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Glyph } from '@/config/glyphs';
 import { colors } from '@/config/theme';
 
 type MonthStepProps = {
@@ -17,7 +17,7 @@ export function MonthStep({ direction, disabled, onPress }: MonthStepProps) {
       onPress={onPress}
       style={styles.step}
     >
-      <MaterialIcons name={`chevron-${direction}`} size={28} color={disabled ? colors.defaultGray10 : colors.brand20} />
+      <Glyph name={`chevron-${direction}`} size={28} color={disabled ? colors.defaultGray10 : colors.brand20} />
     </TouchableOpacity>
   );
 }

@@ -1,8 +1,8 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { dayjs } from '@/config/dates';
+import { Glyph } from '@/config/glyphs';
 import { colors, tipografy } from '@/config/theme';
 import { MonthGrid } from './MonthGrid';
 import { MonthStep } from './MonthStep';
@@ -47,7 +47,7 @@ export function DateTimePicker({ value, minimumDate, maximumDate, onChange, test
           style={styles.title}
         >
           <Text style={styles.month}>{month.format('MMMM [de] YYYY')}</Text>
-          <MaterialIcons name={isChoosingYear ? 'arrow-drop-up' : 'arrow-drop-down'} size={24} color={colors.brand20} />
+          <Glyph name={isChoosingYear ? 'arrow-drop-up' : 'arrow-drop-down'} size={24} color={colors.brand20} />
         </TouchableOpacity>
         <MonthStep
           direction="right"

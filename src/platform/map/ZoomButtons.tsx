@@ -1,16 +1,16 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Glyph } from '@/config/glyphs';
 import { colors } from '@/config/theme';
 
 /** For whoever has neither two fingers nor a wheel. */
 export const ZoomButtons = ({ onZoom }: { onZoom: (levels: number) => void }) => (
   <View style={styles.buttons}>
     <TouchableOpacity accessibilityRole="button" aria-label="Aproximar" onPress={() => onZoom(1)} style={styles.button}>
-      <MaterialIcons name="add" size={22} color={colors.defaultGray50} />
+      <Glyph name="add" size={22} color={colors.defaultGray50} />
     </TouchableOpacity>
     <View style={styles.line} />
     <TouchableOpacity accessibilityRole="button" aria-label="Afastar" onPress={() => onZoom(-1)} style={styles.button}>
-      <MaterialIcons name="remove" size={22} color={colors.defaultGray50} />
+      <Glyph name="remove" size={22} color={colors.defaultGray50} />
     </TouchableOpacity>
   </View>
 );

@@ -1,8 +1,8 @@
-import Svg from 'react-native-svg';
 import { Badge } from '@/_components/svg/Badge';
 import { Face } from '@/_components/svg/Face';
 import { ink } from '@/_components/svg/ink';
 import { normalizeWidPx } from '@/config/theme';
+import { Svg } from '@/platform/drawing';
 
 export function Smile({ isBig = false }: { isBig?: boolean }) {
   const size = normalizeWidPx(isBig ? 110 : 64);

@@ -1,5 +1,5 @@
-import Svg, { Path, Rect } from 'react-native-svg';
 import { colors } from '@/config/theme';
+import { Path, Rect, Svg } from '@/platform/drawing';
 
 /** A card with a heart for every order. */
 export const FidelityCardIcon = ({ size }: { size: number }) => (

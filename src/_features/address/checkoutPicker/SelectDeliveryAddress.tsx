@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import Svg, { Defs, Path, Pattern, Rect } from 'react-native-svg';
 import { BackNavigationBar, Button, Text } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { Defs, Path, Pattern, Rect, Svg } from '@/platform/drawing';
 import type { DeliveryAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { Circle, G, Path, Rect, Svg } from '@/platform/drawing';
 
 const { brand20, lightVioletThree, lightPurple, newBrandRed, newBrandDarkYellow, gold, white, brandDark } = colors;
 

@@ -1,6 +1,6 @@
 import { useId } from 'react';
-import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { Defs, LinearGradient, Path, Rect, Stop, Svg } from '@/platform/drawing';
 
 const SIZE = normalizeWidPx(28);
 

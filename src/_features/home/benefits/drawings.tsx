@@ -1,5 +1,5 @@
-import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { Circle, Path, Rect, Svg } from '@/platform/drawing';
 
 const SMALL = normalizeWidPx(38);
 

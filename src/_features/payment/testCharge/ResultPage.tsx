@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { ModalWindow, Text } from '@/_components';
 import { Badge } from '@/_components/svg/Badge';
 import { BankCard } from '@/_components/svg/BankCard';
 import { ink } from '@/_components/svg/ink';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { Path, Svg } from '@/platform/drawing';
 
 export type Outcome = 'success' | 'failure';
 

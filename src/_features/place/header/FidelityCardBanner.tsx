@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
+import { Circle, Path, Rect, Svg } from '@/platform/drawing';
 import type { Reais } from '@/records';
 import { navigate } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
