@@ -245,15 +245,20 @@ const addressesOf = (page) => page.evaluate(() => [...document.images].map(({ sr
 
 /** The pictures on show in their sizes, but for those that were seen before, and the page's texts. */
 async function readScreen(page, seen = []) {
-  const pictures = await page.evaluate(
-    (known) =>
-      [...document.images].flatMap((picture) => {
-        const { top, left, width, height } = picture.getBoundingClientRect();
-        const isOnScreen = width > 0 && top < innerHeight && left < innerWidth;
-        return isOnScreen && !known.includes(picture.src) ? [{ src: picture.src, width, height }] : [];
-      }),
-    seen,
-  );
+  const pictures = await page.evaluate((known) => {
+    // What lies wholly under the bars at the lower edge is not seen.
+    const isInSight = (picture) => {
+      const { top, left, right, width } = picture.getBoundingClientRect();
+      if (width === 0 || top >= innerHeight || left >= innerWidth) return false;
+      const middle = (Math.max(left, 0) + Math.min(right, innerWidth)) / 2;
+      const tile = picture.closest('[role=button]') ?? picture.parentElement.parentElement;
+      return tile.contains(document.elementFromPoint(middle, Math.max(top, 0) + 2));
+    };
+    return [...document.images].flatMap((picture) => {
+      const { width, height } = picture.getBoundingClientRect();
+      return isInSight(picture) && !known.includes(picture.src) ? [{ src: picture.src, width, height }] : [];
+    });
+  }, seen);
   const text = await page.innerText('body');
   await page.context().close();
   return { pictures, text };
