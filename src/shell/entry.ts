@@ -7,8 +7,9 @@ import { setOut } from './root/setOut';
 import { TarvoDelivery } from './TarvoDelivery';
 
 letMouseSwipe();
-setOut();
 
 AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);
 // The generated native projects and the browser page start the component that the toolkit registers.
 register(TarvoDelivery);
+// In a browser the toolkit's start brings what loads further code.
+setOut();
