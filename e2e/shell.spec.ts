@@ -60,6 +60,16 @@ test.describe('the start', () => {
     expect(sandbox.log.list({ path: '/usuarios/token' })).toHaveLength(1);
   });
 
+  test('that fails at once leaves nothing turning under its notice', async ({ page, sandbox, openAs }) => {
+    sandbox.rules.add({ path: '/usuarios/token', drop: true, times: 0 });
+    await openAs('0001');
+    await expect(page.getByText('Hmmm...')).toBeVisible();
+    await expect(page.getByRole('progressbar')).toHaveCount(0);
+    sandbox.rules.remove();
+    await notice(page).getByRole('button').click();
+    await expect(home(page)).toBeVisible();
+  });
+
   test('with an app that is too old leads to the store', async ({ page, phone, sandbox, openAs }) => {
     sandbox.rules.add({
       path: '/usuarios/token',

@@ -17,9 +17,10 @@ const checks = latestOnly();
 /** Shows while the stored session is checked: a check that ends well takes this screen away. */
 export function LogoLoader() {
   const { isChoosing, storedAddress, onLogoPress, onChosen } = useDeveloperAddress(isDevelopment);
-  const [isChecking, setIsChecking] = useState(true);
   const mustUpdate = useAppSelector(({ notification }) => notification.screen === 'MUST_UPDATE_APP_MODAL');
   const isFailureOnShow = useAppSelector(({ notification }) => notification.apiConnectionError);
+  // The check that the start began may have ended before anything is drawn.
+  const [isChecking, setIsChecking] = useState(!isFailureOnShow && !mustUpdate);
 
   const check = () => {
     const latest = checks.begin();
@@ -33,7 +34,7 @@ export function LogoLoader() {
 
   // Closing the notice of a failed check, in whichever way, means to go on.
   const goOn = useEffectEvent(() => {
-    if (!isDevelopment && !isFailureOnShow) check();
+    if (!isDevelopment && !isFailureOnShow && !mustUpdate) check();
   });
   useEffect(() => goOn(), [isFailureOnShow]);
 
