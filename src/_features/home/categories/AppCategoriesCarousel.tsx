@@ -117,6 +117,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#cbcbcb',
   },
   name: {
+    // "Restaurantes" is as wide as its tile, and on some phones a hair wider.
+    marginHorizontal: -normalizeWidPx(4),
     height: CATEGORY_NAME_HEIGHT,
     lineHeight: CATEGORY_NAME_HEIGHT,
     textAlign: 'center',
