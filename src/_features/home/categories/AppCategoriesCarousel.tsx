@@ -79,6 +79,7 @@ function CategoryTile({ category, animation, onPress }: CategoryTileProps) {
 }
 
 const FRAME = normalizeWidPx(60);
+const NAME_WIDTH = CATEGORY_SIZE + normalizeWidPx(8);
 
 const styles = StyleSheet.create({
   seeAll: { alignItems: 'center', width: normalizeWidPx(50) },
@@ -118,7 +119,8 @@ const styles = StyleSheet.create({
   },
   name: {
     // "Restaurantes" is as wide as its tile, and on some phones a hair wider.
-    marginHorizontal: -normalizeWidPx(4),
+    width: NAME_WIDTH,
+    maxWidth: NAME_WIDTH,
     height: CATEGORY_NAME_HEIGHT,
     lineHeight: CATEGORY_NAME_HEIGHT,
     textAlign: 'center',
