@@ -4,7 +4,7 @@ import { unstable_createElement } from 'react-native-web';
 export type { SvgProps } from 'react-native-svg';
 
 // A browser draws these by itself.
-const native = <Component,>(name: string) => name as Component;
+const native = <Component>(name: string) => name as Component;
 
 export const Circle = native<typeof Phone.Circle>('circle');
 export const Defs = native<typeof Phone.Defs>('defs');
