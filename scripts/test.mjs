@@ -1,4 +1,4 @@
-// Everything that must hold before a change lands. `npm test -- types lint unit browser` runs just the named parts.
+// Everything that must hold before a change lands. `npm test -- types lint fonts unit browser` runs just the named parts.
 import { spawnSync } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
 import { buildWeb } from './web.mjs';
@@ -8,6 +8,7 @@ const bin = (path, ...args) => [process.execPath, [path, ...args]];
 const PARTS = {
   types: () => bin('node_modules/typescript/bin/tsc', '-p', '.'),
   lint: () => bin('node_modules/@biomejs/biome/bin/biome', 'check', '--diagnostic-level=warn', '.'),
+  fonts: () => [process.execPath, ['--no-warnings', 'scripts/fonts.mjs', '--check']],
   unit: () => bin('node_modules/jest/bin/jest.js', '--ci'),
   browser: async () => {
     process.env.CHROMIUM_PATH = await findChromium();

@@ -1,25 +1,21 @@
-import { Montserrat_400Regular } from '@expo-google-fonts/montserrat/400Regular';
-import { Montserrat_500Medium } from '@expo-google-fonts/montserrat/500Medium';
-import { Montserrat_600SemiBold } from '@expo-google-fonts/montserrat/600SemiBold';
-import { Montserrat_700Bold } from '@expo-google-fonts/montserrat/700Bold';
-import { Montserrat_700Bold_Italic } from '@expo-google-fonts/montserrat/700Bold_Italic';
-import { Nunito_400Regular } from '@expo-google-fonts/nunito/400Regular';
-import { Nunito_700Bold } from '@expo-google-fonts/nunito/700Bold';
+import type { IconSet } from './glyphCodes';
 import type { FontFamily } from './theme';
 
 type MenuFont = 'AgletSans-Regular' | 'AgletSans-Bold';
 
-/** What to load before the first text is drawn: the files behind the font families of the theme. */
-export const fonts: Record<Exclude<FontFamily, MenuFont>, number> = {
-  'Montserrat-Regular': Montserrat_400Regular,
-  'Montserrat-Medium': Montserrat_500Medium,
-  'Montserrat-SemiBold': Montserrat_600SemiBold,
-  'Montserrat-Bold': Montserrat_700Bold,
-  'Montserrat-BoldItalic': Montserrat_700Bold_Italic,
+/** What to load before the first text is drawn: the files behind the font families of the theme, and the icons. */
+export const firstFonts: Record<Exclude<FontFamily, MenuFont> | IconSet, number> = {
+  'Montserrat-Regular': require('@/assets/fonts/Montserrat-Regular.ttf'),
+  'Montserrat-Medium': require('@/assets/fonts/Montserrat-Medium.ttf'),
+  'Montserrat-SemiBold': require('@/assets/fonts/Montserrat-SemiBold.ttf'),
+  'Montserrat-Bold': require('@/assets/fonts/Montserrat-Bold.ttf'),
+  'Montserrat-BoldItalic': require('@/assets/fonts/Montserrat-BoldItalic.ttf'),
+  material: require('@/assets/fonts/MaterialIcons.ttf'),
+  fontAwesome: require('@/assets/fonts/FontAwesome.ttf'),
 };
 
 /** Only the menu has texts in these. */
 export const menuFonts: Record<MenuFont, number> = {
-  'AgletSans-Regular': Nunito_400Regular,
-  'AgletSans-Bold': Nunito_700Bold,
+  'AgletSans-Regular': require('@/assets/fonts/Nunito-Regular.ttf'),
+  'AgletSans-Bold': require('@/assets/fonts/Nunito-Bold.ttf'),
 };

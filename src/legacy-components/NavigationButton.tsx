@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableHighlight } from 'react-native';
-import { Glyph, type GlyphName } from '@/config/glyphs';
+import type { GlyphName } from '@/config/glyphCodes';
+import { Glyph } from '@/config/glyphs';
 import { colors } from '@/config/theme';
 
 type NavigationButtonProps = {

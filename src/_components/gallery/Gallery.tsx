@@ -1,9 +1,9 @@
-import { useFonts } from 'expo-font';
-import { Fragment, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { fonts, menuFonts } from '@/config/fonts';
+import { menuFonts } from '@/config/fonts';
 import { colors } from '@/config/theme';
+import { loadFonts } from '@/platform/fonts';
 import { Text } from '../text';
 import { Touchable } from '../touchable';
 import { gallery } from './gallery';
@@ -15,7 +15,7 @@ type GalleryProps = {
 
 /** Every component of the kit in its states, for whoever builds with it. No part of the app that people get. */
 export function Gallery({ section }: GalleryProps) {
-  useFonts({ ...fonts, ...menuFonts });
+  useEffect(() => void loadFonts(menuFonts).catch(() => {}), []);
   const [chosen, setChosen] = useState(section && section in gallery ? section : undefined);
   const names = Object.keys(gallery).filter((name) => !chosen || name === chosen);
   return (

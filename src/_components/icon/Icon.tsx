@@ -1,5 +1,6 @@
 import { Platform, type StyleProp, type TextStyle, TouchableHighlight, View } from 'react-native';
-import { Glyph, type GlyphName, type IconSet } from '@/config/glyphs';
+import type { GlyphName, IconSet } from '@/config/glyphCodes';
+import { Glyph } from '@/config/glyphs';
 import { colors } from '@/config/theme';
 import { slopAround, TouchArea } from '../touchable';
 

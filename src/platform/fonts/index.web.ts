@@ -1,0 +1,15 @@
+import type { FontFiles } from './types';
+
+async function load(family: string, file: number): Promise<void> {
+  // What is a number on phones is an address here.
+  const font = new FontFace(family, `url(${file})`);
+  document.fonts.add(font);
+  await font.load();
+}
+
+export async function loadFonts(files: FontFiles): Promise<void> {
+  await Promise.all(Object.entries(files).map(([family, file]) => load(family, file)));
+}
+
+/** A browser draws again when a font arrives. Its first ones are on their way before anything is drawn. */
+export const useFonts = () => true;

@@ -1,0 +1,2 @@
+/** The file of each family, as the bundler knows it. */
+export type FontFiles = Record<string, number>;
