@@ -39,22 +39,28 @@ const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.le
 const print = (name, value, held) => console.log(`  ${name.padEnd(36)}${value.padStart(10)}   ${held}`);
 const against = (value, aim, text) => `${text}${value <= aim ? '' : '   MISSED'}`;
 
+/** To ask a page how far it is, the test tool would first run a large script of its own in it, in the middle of the start. */
+const toldBy = (page, text) => page.waitForEvent('console', { predicate: (message) => message.text() === text });
+
 async function open(address, prepare) {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   // When the first row has all its pictures, in milliseconds since the page was asked for.
   await page.addInitScript((listPicture) => {
+    const tell = console.debug.bind(console);
     const look = () => {
       const pictures = [...document.images].filter(({ src }) => src.includes(listPicture)).slice(0, 3);
       if (pictures.length === 3 && pictures.every((one) => one.complete && one.naturalWidth)) {
         globalThis.firstRowAt = performance.now();
+        tell('first row');
       } else requestAnimationFrame(look);
     };
     look();
   }, LIST_PICTURE);
   await prepare?.(page);
+  const firstRow = toldBy(page, 'first row');
   await page.goto(address);
-  await page.waitForFunction(() => globalThis.firstRowAt);
+  await firstRow;
   return page;
 }
 
@@ -280,18 +286,24 @@ const servePictures = ({ pictures, text }) =>
 
 /** From the start of the app until its first screen has all these pictures, banners included, in milliseconds. */
 async function timeHome(sources) {
+  let stands;
   const page = await open(`${sandbox.url}/_app/`, async (one) => {
     await rememberVisit(one, sandbox, PERSON);
+    stands = toldBy(one, 'first screen');
     await one.addInitScript((wanted) => {
+      const tell = console.debug.bind(console);
       const look = () => {
         const drawn = [...document.images].filter((image) => image.complete && image.naturalWidth);
-        if (wanted.every((src) => drawn.some((image) => image.src === src))) globalThis.standsAt = performance.now();
-        else requestAnimationFrame(look);
+        if (wanted.every((src) => drawn.some((image) => image.src === src))) {
+          globalThis.standsAt = performance.now();
+          tell('first screen');
+        } else requestAnimationFrame(look);
       };
       look();
     }, sources);
   });
-  const time = await page.waitForFunction(() => globalThis.standsAt).then((handle) => handle.jsonValue());
+  await stands;
+  const time = await page.evaluate(() => globalThis.standsAt);
   await page.context().close();
   return time;
 }
