@@ -1,3 +1,5 @@
+const { importFromFiles } = require('./plugins/importFromFiles');
+
 /**
  * No text of the app follows the phone's font-size setting: its lines are laid out to the point. Function components
  * take no default properties, so the property is written into each element here.
@@ -20,5 +22,7 @@ function fixedFontSize({ types: t }) {
 
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'], plugins: [fixedFontSize] };
+  // Unit tests put something else in the place of an index.
+  const isTest = process.env.NODE_ENV === 'test';
+  return { presets: ['babel-preset-expo'], plugins: isTest ? [fixedFontSize] : [fixedFontSize, importFromFiles] };
 };

@@ -1,4 +1,6 @@
+const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
+const { indexes } = require('./plugins/importFromFiles');
 
 const config = getDefaultConfig(__dirname);
 
@@ -7,5 +9,9 @@ const config = getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+// What was translated with other indexes would import from where a thing no longer is.
+const translator = readFileSync(require.resolve('./plugins/importFromFiles'), 'utf8');
+config.cacheVersion = JSON.stringify([translator, ...indexes]);
 
 module.exports = config;
