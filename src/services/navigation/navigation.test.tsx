@@ -60,8 +60,8 @@ const openMain = (Home: () => null = Empty) =>
 type Route = { name: string; params?: object; state?: { routes: Route[] } };
 const names = (routes: Route[] = []): unknown[] =>
   routes.flatMap(({ name, state }) => (state ? [name, names(state.routes)] : [name]));
-const open = () => names(navigationRef.getRootState()?.routes as Route[]);
-const onShow = () => navigationRef.getCurrentRoute();
+const open = () => names(navigationRef.current?.getRootState()?.routes as Route[]);
+const onShow = () => navigationRef.current?.getCurrentRoute();
 
 test('nothing happens where no screen is', () => {
   expect(() => navigate(Routes.placeLista)).not.toThrow();

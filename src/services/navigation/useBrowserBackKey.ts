@@ -8,7 +8,7 @@ export function useBrowserBackKey(): void {
   useEffect(() => {
     if (device.os !== 'web') return;
     const subscription = backKey.addListener(() => {
-      const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+      const canGoBack = Boolean(navigationRef.current?.isReady() && navigationRef.current.canGoBack());
       if (canGoBack) goBack();
       return canGoBack;
     });

@@ -40,12 +40,12 @@ function openToPerson(path: string): string {
 
 function openAppAddress(url: string): void {
   const prefix = LINKING_OPTIONS.prefixes.find((one) => url.startsWith(one));
-  if (!prefix || !navigationRef.isReady()) return;
+  if (!prefix || !navigationRef.current?.isReady()) return;
   // The navigators take any route name, so that their types know none of these.
   const config = LINKING_OPTIONS.config as Parameters<typeof getStateFromPath>[1];
   const state = getStateFromPath(openToPerson(url.slice(prefix.length)), config);
   const action = state && getActionFromState(state, config);
-  if (action) navigationRef.dispatch(action);
+  if (action) navigationRef.current.dispatch(action);
 }
 
 /**

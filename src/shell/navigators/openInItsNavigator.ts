@@ -19,7 +19,7 @@ function keyOfNavigatorWith(name: string, state: NavigatorState | undefined): st
 export function openInItsNavigator(action: Readonly<NavigationAction>): void {
   if ((action.type !== 'NAVIGATE' && action.type !== 'PUSH') || action.target) return;
   const { name, params } = action.payload as { name: string; params?: object };
-  const target = keyOfNavigatorWith(name, navigationRef.getRootState());
+  const target = keyOfNavigatorWith(name, navigationRef.current?.getRootState());
   // A push alone would leave the modal above the new screen.
-  if (target) navigationRef.dispatch({ ...CommonActions.navigate(name, params), target });
+  if (target) navigationRef.current?.dispatch({ ...CommonActions.navigate(name, params), target });
 }

@@ -74,10 +74,10 @@ test.each<[string, OrderStatus, boolean]>([
   await signIn(store, sandbox, '0001');
   store.dispatch(setShowPixModal('PIXP01'));
   show(store);
-  const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => undefined);
-  act(() =>
-    navigationRef.navigate(ORDERS_STACK_ROUTES.ORDER_DETAILS, orderScreenParams({ pedido: { codigo: 'PIXP01' } })),
-  );
+  const container = navigationRef.current;
+  if (!container) throw new Error('No navigation is on show.');
+  const dispatch = jest.spyOn(container, 'dispatch').mockImplementation(() => undefined);
+  act(() => container.navigate(ORDERS_STACK_ROUTES.ORDER_DETAILS, orderScreenParams({ pedido: { codigo: 'PIXP01' } })));
   await waitFor(() => expect(store.getState().notification.showPixModal).toBe(''));
   expect(dispatch).toHaveBeenCalledTimes(isOpened ? 1 : 0);
   dispatch.mockRestore();
