@@ -1,51 +1,13 @@
-import type { ReactElement } from 'react';
-import { UpdateAppModal } from '@/_features/appUpdate/UpdateAppModal';
-import { CartDiffNotice, FinalizingViews } from '@/_features/cart/finalizing/lazyViews';
-import { NotificationCartListModal } from '@/_features/cart/openCarts/CartListModal';
-import { Window } from '@/platform/window';
-import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
-import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
+import { useEffect } from 'react';
+import { lazyScreen } from '@/_components/lazyScreen';
+import { FinalizingViews } from '@/_features/cart/finalizing/lazyViews';
+import { firstScreen } from '@/services/firstScreen';
+import { type RootState, useAppSelector } from '@/store';
 import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/notification';
-import { ConnectionErrorNotice } from './ConnectionErrorNotice';
-import { DoYouWantToVisitDeepLink } from './DoYouWantToVisitDeepLink';
-import { FadeIn } from './FadeIn';
-import { GeneralErrorModal } from './GeneralErrorModal';
-import { GeneralSuccessModal } from './GeneralSuccessModal';
-import { KnowMoreModal } from './KnowMoreModal';
-import { LoginNecessaryToOpenDeepLink } from './LoginNecessaryToOpenDeepLink';
-import { MaintenanceNotice } from './MaintenanceNotice';
-import { NewPhoneNumberNotice } from './NewPhoneNumberNotice';
-import { OfflineNotice } from './OfflineNotice';
-import { OrderSuggestionsNotice } from './OrderSuggestionsNotice';
-import { PlaceNotFoundNotice } from './PlaceNotFoundNotice';
-import { PlaceOpeningCover } from './PlaceOpeningCover';
 
 const SCREENS = NOTIFICATION_SCREENS;
 
-/** Drawn by functions, so that the code of a notice runs when it is first shown. */
-type Overlays = Partial<Record<NotificationScreen, () => ReactElement>>;
-
-/** Overlays that bring a window of their own. */
-const DIALOGS: Overlays = {
-  [SCREENS.GENERAL_ERROR_MODAL]: () => <GeneralErrorModal />,
-  [SCREENS.CART_LIST_MODAL]: () => <NotificationCartListModal />,
-  [SCREENS.ORDER_HAS_SUGGESTIONS]: () => <OrderSuggestionsNotice />,
-  [SCREENS.CARRINHO_DIFF]: () => <CartDiffNotice />,
-};
-
-const OVERLAYS: Overlays = {
-  [SCREENS.NETWORK_ERROR]: () => <OfflineNotice />,
-  [SCREENS.API_CONNECTION_ERROR]: () => <ConnectionErrorNotice />,
-  [SCREENS.MANUTENCAO]: () => <MaintenanceNotice />,
-  [SCREENS.GENERAL_SUCCESS_MODAL]: () => <GeneralSuccessModal />,
-  [SCREENS.KNOW_MORE_CASHBACK_MODAL]: () => <KnowMoreModal knowMoreTopic={SCREENS.KNOW_MORE_CASHBACK_MODAL} />,
-  [SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => <DoYouWantToVisitDeepLink />,
-  [SCREENS.LOGIN_NECESSARY_TO_OPEN_DEEP_LINK]: () => <LoginNecessaryToOpenDeepLink />,
-  [SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: () => <PlaceOpeningCover />,
-  [SCREENS.BRANCH_PLACE_NAO_ACHADO]: () => <PlaceNotFoundNotice />,
-  [SCREENS.NEW_PHONE_NUMBER_SUCCESS_MODAL]: () => <NewPhoneNumberNotice />,
-  [SCREENS.MUST_UPDATE_APP_MODAL]: () => <UpdateAppModal />,
-};
+const Overlay = lazyScreen(async () => ({ default: (await import('./Overlay')).Overlay }), null);
 
 function selectOverlay({ notification }: RootState): NotificationScreen {
   const { networkError, apiConnectionError, avisoManutencao, screen } = notification;
@@ -54,36 +16,20 @@ function selectOverlay({ notification }: RootState): NotificationScreen {
   return screen;
 }
 
-/** The back key closes what says that something is missing, and leaves every other overlay as it is. */
-const closeNotification = (): AppThunk => (dispatch, getState) => {
-  const overlay = selectOverlay(getState());
-  if (overlay === SCREENS.NETWORK_ERROR) dispatch(closeWithoutNetwork());
-  if (overlay === SCREENS.API_CONNECTION_ERROR) dispatch(closeApiConnectionError());
-};
-
 /** What the app has to say above every screen, one thing at a time. */
 export function Notification() {
-  const dispatch = useAppDispatch();
   const overlay = useAppSelector(selectOverlay);
   const isOrdering = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
-  const content = OVERLAYS[overlay]?.();
+  useEffect(() => {
+    // Once the connection is gone, a browser can't load what says so.
+    firstScreen.stands.then(Overlay.preload);
+  }, []);
   return (
     <>
       {isOrdering && <FinalizingViews />}
-      {DIALOGS[overlay]?.()}
-      {content && (
-        <Window
-          transparent
-          statusBarTranslucent
-          navigationBarTranslucent
-          visible
-          onRequestClose={() => dispatch(closeNotification())}
-        >
-          <FadeIn>{content}</FadeIn>
-        </Window>
-      )}
+      {overlay && <Overlay name={overlay} />}
     </>
   );
 }
 
-Notification.SCREENS = NOTIFICATION_SCREENS;
+Notification.SCREENS = SCREENS;
