@@ -11,7 +11,7 @@ test('a part of the app that gets lost on its way is asked for again', async ({ 
 });
 
 for (const [name, part, sight] of [
-  ['the start', /AppNavigator/, 'Cantina Dona Nice'],
+  ['the start', /js\/web\/draw/, 'Cantina Dona Nice'],
   ['a screen', /AddressesStack/, 'Onde será a entrega?'],
 ] as const) {
   test(`${name} can be tried again when a part of the app does not arrive`, async ({ page, openAs }) => {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StoreProvider } from 'react-redux';
 import { CLEAR_SALE_APP_KEY } from '@/config/constants';
@@ -27,11 +27,17 @@ function useFraudCollector() {
   }, []);
 }
 
+/** A browser tells of notches only after it has drawn. */
+const WHOLE_WINDOW = {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 export function Start() {
   useFraudCollector();
   const areFontsReady = useFontsReady();
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? WHOLE_WINDOW}>
       {/* Its background is the app's own: phones draw the app under it. */}
       <StatusBar barStyle="light-content" animated />
       <QueryClientProvider client={queryClient}>

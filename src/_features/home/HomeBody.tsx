@@ -71,7 +71,7 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
   const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
 
   const blocks = useHomeBlocks();
-  const { isComplete, standing } = useStandingBlocks(blocks);
+  const { isComplete, isScreenFull, standing } = useStandingBlocks(blocks);
 
   useEffect(() => {
     if (isComplete) firstScreen.announce();
@@ -122,7 +122,10 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
           />
         </>
       )}
-      ListEmptyComponent={() => (isComplete ? <NoPlaces onSuggestPress={onSuggestPress} /> : <PlacesLoadingSkeleton />)}
+      ListEmptyComponent={() => {
+        if (isComplete) return <NoPlaces onSuggestPress={onSuggestPress} />;
+        return isScreenFull ? null : <PlacesLoadingSkeleton />;
+      }}
       ListFooterComponent={() =>
         isComplete ? <MorePlaces wasAsked={asked === places} onReload={carregarMaisPlaces} /> : null
       }

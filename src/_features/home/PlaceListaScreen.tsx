@@ -29,7 +29,8 @@ export function PlaceListaScreen() {
   const [isSuggestionOpen, setIsSuggestionOpen] = useState(false);
   const [isCashbackExplained, setIsCashbackExplained] = useState(false);
   const { onScroll, ...floatingBar } = useFloatingBar();
-  const canPrompt = useFirstScreenStands();
+  /** What stands over the places, or opens by itself, comes after them. */
+  const hasFirstScreen = useFirstScreenStands();
 
   const scrollToTop = () => grid.current?.flatList?.scrollToOffset({ offset: 0, animated: true });
   const reload = () => {
@@ -52,10 +53,14 @@ export function PlaceListaScreen() {
           onSuggestPress={() => setIsSuggestionOpen(true)}
           onCashbackBannerPress={() => setIsCashbackExplained(true)}
         />
-        <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />
-        {canPrompt && <LotteryFloatBanner />}
+        {hasFirstScreen && (
+          <>
+            <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />
+            <LotteryFloatBanner />
+          </>
+        )}
       </View>
-      {canPrompt && (
+      {hasFirstScreen && (
         <>
           <SuggestPlaceModal visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
           <ModalCashbackCarousel isVisible={isCashbackExplained} onClose={() => setIsCashbackExplained(false)} />

@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { isNumber } from '@/helpers';
 import appEventBus, { TD_EVENTS } from '@/services/events';
+import { firstScreen } from '@/services/firstScreen';
 import { openEntregarOndeModal } from '@/services/navigation/openEntregarOndeModal';
 import { Routes } from '@/services/navigation/routes';
 import { type AppThunk, useAppDispatch } from '@/store';
@@ -29,6 +30,8 @@ const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, ge
   } else if (!getState().auth.visitanteLogado) {
     dispatch(getEggCampaings(address));
   }
+  // The number on the orders' tab.
+  await firstScreen.stands;
   dispatch(fetchCountPedidosCorrentes());
 };
 

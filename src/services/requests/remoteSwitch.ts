@@ -1,24 +1,26 @@
 import { settings } from '@/platform/settings';
 import type { BuildSettings } from '@/platform/settings/types';
+import { HttpClient, type Reply } from '../http/client';
 
 type Environment = BuildSettings['ENV'];
 
 /** Milliseconds; what waits for a switch does without it then. */
 const TIMEOUT = 3000;
 
-/** A public file, read without the clients: neither a token nor a notice belongs to it. */
-export function fetchSwitchFile(name: string): Promise<Response> {
-  const patience = new AbortController();
-  // Its body has to arrive in this time as well.
-  setTimeout(() => patience.abort(), TIMEOUT);
-  return fetch(`${settings.SWITCH_BUCKET_URL}/${name}`, { signal: patience.signal });
+/** What is read of a file's response. */
+type SwitchFile = Pick<Response, 'json'>;
+
+const files = new HttpClient();
+
+/** A public file, read without the shared clients: neither a token nor a notice belongs to it. */
+export async function fetchSwitchFile(name: string): Promise<SwitchFile> {
+  const url = `${settings.SWITCH_BUCKET_URL}/${name}`;
+  const { data } = (await files.request({ method: 'GET', url, timeout: TIMEOUT })) as Reply;
+  return { json: async () => data };
 }
 
 const CASHBACK = 'users-can-view-cashback.json';
 const BANNERS = 'new-banners-layout.json';
-
-/** What is read of a file's response. */
-type SwitchFile = Pick<Response, 'json'>;
 
 /** Files that are on their way before anybody needs them: each answers the first who asks for it. */
 const ahead = new Map<string, Promise<SwitchFile>>();
@@ -32,16 +34,11 @@ function fetchSwitch(name: string, environment: Environment): Promise<SwitchFile
   return underWay ?? fetchSwitchFile(file);
 }
 
-async function readWhole(file: string): Promise<SwitchFile> {
-  const content = await (await fetchSwitchFile(file)).json();
-  return { json: async () => content };
-}
-
 /** The home's blocks wait for these files: they need neither the session nor the address. */
 export function askAheadForHomeSwitches(environment: Environment): void {
   for (const name of [CASHBACK, BANNERS]) {
     const file = fileOf(name, environment);
-    const reading = readWhole(file);
+    const reading = fetchSwitchFile(file);
     // Whoever takes it says what became of it.
     reading.catch(() => {});
     ahead.set(file, reading);

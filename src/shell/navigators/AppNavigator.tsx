@@ -7,6 +7,7 @@ import { CLEAR_SALE_APP_KEY } from '@/config/constants';
 import { colors } from '@/config/theme';
 import { ClearSaleService } from '@/platform/fraud';
 import { push } from '@/platform/push';
+import { useFirstScreenStands } from '@/services/firstScreen';
 import { navigationRef, useScreenChanges } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useBrowserBackKey } from '@/services/navigation/useBrowserBackKey';
@@ -41,6 +42,7 @@ export default function AppNavigator() {
   const inferiorColor = useAppSelector(({ nav }) => nav.containerInferiorColor);
   const userId = useAppSelector((state) => selectSignedInUsuario(state)?._id);
   const changes = useScreenChanges(({ name, params }) => dispatch(screenChange({ routeName: name, params })));
+  const hasFirstScreen = useFirstScreenStands();
   const [isReady, setIsReady] = useState(false);
   useExitKey();
   useBrowserBackKey();
@@ -80,7 +82,7 @@ export default function AppNavigator() {
             onStateChange={changes.onStateChange}
             onUnhandledAction={openInItsNavigator}
           >
-            <EggComponents />
+            {hasFirstScreen && <EggComponents />}
             <RootStack />
           </NavigationContainer>
         </ErrorBoundary>

@@ -108,7 +108,7 @@ export function TabMainFlow() {
       )}
       <Tab.Screen
         name={Routes.pedidos}
-        component={OrdersStack}
+        getComponent={() => OrdersStack}
         options={{
           title: 'Pedidos',
           tabBarIcon: icons.orders,
@@ -121,7 +121,7 @@ export function TabMainFlow() {
       />
       <Tab.Screen
         name={Routes.usuarioFlow}
-        component={UsuarioFlow}
+        getComponent={() => UsuarioFlow}
         options={{ title: 'Menu', tabBarIcon: icons.menu }}
         listeners={{ tabPress: () => recordUnlessOnShow(Routes.usuarioMenu, 'USUARIO_ACIONA_NAVBAR_MENU') }}
       />

@@ -10,23 +10,24 @@ import { connectionTypeChange } from '@/store/actions/systemActions';
 import { DeeplinkAnalytics } from '../DeeplinkAnalytics';
 import { handleLinkEvent } from '../links/handleLinkEvent';
 import { onNotificationReceived } from '../links/pushReceived';
+import AppNavigator from '../navigators/AppNavigator';
 import { followAppState } from './appStateSteps';
 import { startCrashReports } from './crashReporting';
 import { LogoLoader } from './LogoLoader';
 import { requestPushNotificationsPermission } from './requestPushNotificationsPermission';
-import { AppNavigator, LoginNavigator } from './rootNavigators';
+import { LoginNavigator, runAppNavigator } from './rootNavigators';
 
 /** Whoever goes in sees the next screen at once: its code is loaded while the sign-in stands. */
 async function preloadInside(): Promise<void> {
   await firstScreen.stands;
-  await AppNavigator.preload();
+  runAppNavigator();
   await import('../navigators/AppNavigator').then(({ preloadAddressChoice }) => preloadAddressChoice());
 }
 
 const ROOTS = {
-  SPLASH_SCREEN: LogoLoader,
-  LOGIN_NAVIGATOR: LoginNavigator,
-  APP_NAVIGATOR: AppNavigator,
+  SPLASH_SCREEN: () => <LogoLoader />,
+  LOGIN_NAVIGATOR: () => <LoginNavigator />,
+  APP_NAVIGATOR: () => <AppNavigator />,
 };
 
 function getWhichNavigatorToRender({ auth }: RootState): keyof typeof ROOTS {

@@ -1,8 +1,20 @@
 import { lazyScreen } from '@/_components/lazyScreen';
+import { localStorageItems } from '@/services/storage';
+import AppNavigator from '../navigators/AppNavigator';
 import { LogoScreen } from './LogoScreen';
 
 export const LoginNavigator = lazyScreen(
   async () => ({ default: (await import('@/_features/login/LoginNavigator')).LoginNavigator }),
   <LogoScreen />,
 );
-export const AppNavigator = lazyScreen(() => import('../navigators/AppNavigator'), <LogoScreen />);
+
+/** Its code comes with the app, and runs when it is first named. */
+export const runAppNavigator = () => void AppNavigator;
+
+/** The next screen's code runs while the server still looks at the session. */
+export async function preloadNextScreen(): Promise<void> {
+  // Whoever shows it runs it otherwise.
+  const token = await localStorageItems.token.get().catch(() => null);
+  if (token) runAppNavigator();
+  else await LoginNavigator.preload();
+}

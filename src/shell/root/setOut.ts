@@ -8,7 +8,6 @@ import { verificarAuth } from '@/store/actions/authActions';
 import { selectDeliveryAddress } from '@/store/selectors';
 import { connectServices } from './connectServices';
 import { startLateServices } from './lateServices';
-import { AppNavigator, LoginNavigator } from './rootNavigators';
 
 let firstCheck: Promise<void> | undefined;
 
@@ -18,11 +17,9 @@ export async function checkSession(): Promise<void> {
   else if (!store.getState().auth.tokenChecked) await store.dispatch(verificarAuth());
 }
 
-/** The next screen's code, and what decides on its blocks, come while the server still looks at the session. */
+/** What decides on the home's blocks comes while the server still looks at the session. */
 async function askAhead(): Promise<void> {
-  const token = await localStorageItems.token.get();
-  if (token) askAheadForHomeSwitches(ENV);
-  await (token ? AppNavigator : LoginNavigator).preload();
+  if (await localStorageItems.token.get()) askAheadForHomeSwitches(ENV);
 }
 
 /** The home's blocks set out together with its places: an effect would come after all the drawing that the address sets off. */

@@ -6,6 +6,7 @@ import { useOpenCarts } from '@/_features/cart/queries/openCarts';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { TITLE_BAR_HEIGHT } from '@/legacy-components/barMeasures';
 import type { DeliveryAddress } from '@/records';
+import { useFirstScreenStands } from '@/services/firstScreen';
 import { useAppSelector } from '@/store';
 import { streetLine } from './streetLine';
 
@@ -14,6 +15,8 @@ type DeliverySelectedAddressBarProps = { onPress: () => void };
 /** Where the order goes, and the way to change that. */
 export function DeliverySelectedAddressBar({ onPress }: DeliverySelectedAddressBarProps) {
   const address = useAppSelector(({ location }) => (location.municipioDisponivel ? location.destinoEntrega : null));
+  // Nobody misses it before.
+  const hasFirstScreen = useFirstScreenStands();
   return (
     <View style={styles.bar}>
       <Touchable activeOpacity={0.7} onPress={onPress} style={styles.address}>
@@ -23,7 +26,7 @@ export function DeliverySelectedAddressBar({ onPress }: DeliverySelectedAddressB
         </Text>
         {!address && <Icon set="fontAwesome" name="caret-down" size={normalizeWidPx(18)} color={colors.white} />}
       </Touchable>
-      {address && <OpenCartsButton address={address} />}
+      {address && hasFirstScreen && <OpenCartsButton address={address} />}
     </View>
   );
 }

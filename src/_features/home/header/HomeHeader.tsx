@@ -93,9 +93,9 @@ export function useStandingBlocks(blocks: HomeBlocks) {
     if (isScreenFull && !isFirstScreenDrawn) pictures.stand().then(() => setIsFirstScreenDrawn(true));
   }, [isScreenFull, isFirstScreenDrawn]);
 
-  if (isComplete) return { isComplete, standing: names };
+  if (isComplete) return { isComplete, isScreenFull, standing: names };
   const isCut = !isFirstScreenDrawn && lastOnScreen !== undefined;
-  return { isComplete, standing: isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known };
+  return { isComplete, isScreenFull, standing: isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known };
 }
 
 type HomeHeaderProps = {

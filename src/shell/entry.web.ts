@@ -1,0 +1,31 @@
+// What loads further code in a browser.
+import 'expo/build/async-require/index';
+import { firstFonts } from '@/config/fonts';
+import { loadFonts } from '@/platform/fonts';
+import { setOut } from './root/setOut';
+
+const BEFORE_SECOND_TRY = 1000;
+
+async function loadDrawing() {
+  try {
+    return await import('./draw');
+  } catch {
+    await new Promise((resolve) => setTimeout(resolve, BEFORE_SECOND_TRY));
+    return import('./draw');
+  }
+}
+
+/** The code that got lost is that which draws: all that is left are the page's own means. */
+function offerReload(): void {
+  const button = document.createElement('button');
+  button.textContent = 'recarregar';
+  button.style.cssText = 'margin: auto; padding: 16px 32px; font: 16px sans-serif';
+  button.onclick = () => location.reload();
+  document.getElementById('root')?.append(button);
+}
+
+// The most of the app's code draws. While it is on its way, what it is going to show is asked for.
+loadDrawing().then(({ draw }) => draw(), offerReload);
+setOut();
+// Behind the request that looks at the session. A text without its font is drawn in another.
+setTimeout(() => loadFonts(firstFonts).catch(() => {}));
