@@ -1,16 +1,16 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { configureStore } from '@reduxjs/toolkit';
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
+import { legacy_createStore } from 'redux';
 
 // What an app of these packages costs before it does anything: the least that this one can come down to.
 const Tab = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
-const store = configureStore({ reducer: { greeting: () => 'Pronto' } });
+const store = legacy_createStore(() => ({ greeting: 'Pronto' }));
 const client = new QueryClient();
 
 function Home() {

@@ -1,5 +1,13 @@
-import { combineReducers, configureStore, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
+import {
+  applyMiddleware,
+  combineReducers,
+  legacy_createStore,
+  type Reducer,
+  type Store,
+  type UnknownAction,
+} from 'redux';
+import { thunk } from 'redux-thunk';
 import { promiseMiddleware } from './promiseMiddleware';
 import { authReducer } from './slices/auth';
 import { bannersReducer } from './slices/banners';
@@ -41,17 +49,13 @@ export type StoreAction = Parameters<typeof rootReducer>[1];
 export type AppStore = Omit<Store<RootState, StoreAction>, 'dispatch'> & { dispatch: AppDispatch };
 
 export function setupStore(preloadedState?: Partial<RootState>): AppStore {
-  const store = configureStore({
-    reducer: rootReducer as unknown as Reducer<RootState, UnknownAction, Partial<RootState>>,
+  // The newer way to make one brings a toolkit along of which the app uses nothing else.
+  const store = legacy_createStore(
+    rootReducer as unknown as Reducer<RootState, UnknownAction, Partial<RootState>>,
     preloadedState,
-    devTools: false,
-    // The state holds a map that is changed in place, and a retry function.
-    middleware: (getDefaultMiddleware) =>
-      getDefaultMiddleware({ immutableCheck: false, serializableCheck: false, actionCreatorCheck: false }).concat(
-        promiseMiddleware,
-      ),
-  });
-  // The toolkit's types would let any action pass.
+    applyMiddleware(thunk, promiseMiddleware),
+  );
+  // These types would let any action pass.
   return store as unknown as AppStore;
 }
 

@@ -1,4 +1,4 @@
-import type { Middleware } from '@reduxjs/toolkit';
+import type { Middleware } from 'redux';
 
 /** A promise may stand for an action: what it resolves to is dispatched in its turn. */
 export const promiseMiddleware: Middleware =

@@ -12,8 +12,7 @@ jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: ()
 globalThis.fetch = Headers.constructor('return fetch')();
 Object.assign(globalThis, { XMLHttpRequest });
 
-// What these two offer to phones is written as modules, which the tests can't load; the same code lies beside it.
-jest.mock('immer', () => jest.requireActual('../../node_modules/immer/dist/cjs/index.js'));
+// What it offers to phones is written as modules, which the tests can't load; the same code lies beside it.
 jest.mock('react-redux', () => jest.requireActual('../../node_modules/react-redux/dist/cjs/index.js'));
 
 // A busy build machine answers late. Only this part is loaded here: the library tidies up after each test by itself if a
