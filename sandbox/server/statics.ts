@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import type { Reply } from './router.ts';
 import { settingsFor } from './settings.ts';
 
@@ -38,6 +39,15 @@ async function file(folder: string, path: string): Promise<{ data: Buffer; type:
   }
 }
 
+const scripts = new Map<string, Buffer>();
+
+/** Scripts travel as they would from a web server. Their names tell of what is in them, so each is packed once. */
+function packed(name: string, script: Buffer): Buffer {
+  const known = scripts.get(name) ?? gzipSync(script);
+  scripts.set(name, known);
+  return known;
+}
+
 const DESK_PAGES = ['/', '/__dev'];
 
 /** The desk at "/" and "/__dev", the app under "/_app/"; null leaves the request to the marketplace. */
@@ -57,8 +67,14 @@ export async function serveFile(path: string, request: IncomingMessage, fallback
   const found = extname(inside) ? await file(APP, inside) : null;
   if (found) {
     const lasting = inside.startsWith('/_expo/') || inside.startsWith('/assets/');
-    const cache = lasting ? 'public, max-age=31536000, immutable' : 'no-cache';
-    return { headers: { 'content-type': found.type, 'cache-control': cache }, body: found.data };
+    const headers = {
+      'content-type': found.type,
+      'cache-control': lasting ? 'public, max-age=31536000, immutable' : 'no-cache',
+    };
+    if (!lasting || !inside.endsWith('.js') || !request.headers['accept-encoding']?.includes('gzip')) {
+      return { headers, body: found.data };
+    }
+    return { headers: { ...headers, 'content-encoding': 'gzip' }, body: packed(inside, found.data) };
   }
   if (extname(inside)) return { status: 404, body: { error: 'no such file' } };
   const page = await file(APP, 'index.html');
