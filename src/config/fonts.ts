@@ -2,16 +2,21 @@ import type { IconSet } from './glyphCodes';
 import type { FontFamily } from './theme';
 
 type MenuFont = 'AgletSans-Regular' | 'AgletSans-Bold';
+type MarkFont = 'Montserrat-BoldItalic';
 
-/** What to load before the first text is drawn: the files behind the font families of the theme, and the icons. */
-export const firstFonts: Record<Exclude<FontFamily, MenuFont> | IconSet, number> = {
+/** What the first screen is drawn with: the files behind the font families of the theme, and the icons. */
+export const firstFonts: Record<Exclude<FontFamily, MenuFont | MarkFont> | IconSet, number> = {
   'Montserrat-Regular': require('@/assets/fonts/Montserrat-Regular.ttf'),
   'Montserrat-Medium': require('@/assets/fonts/Montserrat-Medium.ttf'),
   'Montserrat-SemiBold': require('@/assets/fonts/Montserrat-SemiBold.ttf'),
   'Montserrat-Bold': require('@/assets/fonts/Montserrat-Bold.ttf'),
-  'Montserrat-BoldItalic': require('@/assets/fonts/Montserrat-BoldItalic.ttf'),
   material: require('@/assets/fonts/MaterialIcons.ttf'),
   fontAwesome: require('@/assets/fonts/FontAwesome.ttf'),
+};
+
+/** The marks on places, which lie further down. */
+export const markFonts: Record<MarkFont, number> = {
+  'Montserrat-BoldItalic': require('@/assets/fonts/Montserrat-BoldItalic.ttf'),
 };
 
 /** Only the menu has texts in these. */

@@ -25,7 +25,10 @@ function offerReload(): void {
 }
 
 // The most of the app's code draws. While it is on its way, what it is going to show is asked for.
-loadDrawing().then(({ draw }) => draw(), offerReload);
 setOut();
-// Behind the request that looks at the session. A text without its font is drawn in another.
-setTimeout(() => loadFonts(firstFonts).catch(() => {}));
+// Behind the request that looks at the session.
+setTimeout(() => {
+  loadDrawing().then(({ draw }) => draw(), offerReload);
+  // A text without its font is drawn in another.
+  loadFonts(firstFonts).catch(() => {});
+});

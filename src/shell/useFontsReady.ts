@@ -1,12 +1,15 @@
 import { useEffect } from 'react';
-import { firstFonts, menuFonts } from '@/config/fonts';
+import { firstFonts, markFonts, menuFonts } from '@/config/fonts';
 import { loadFonts, useFonts } from '@/platform/fonts';
 import { firstScreen } from '@/services/firstScreen';
+
+const drawnAtOnce = { ...firstFonts, ...markFonts };
+const drawnLater = { ...markFonts, ...menuFonts };
 
 export function useFontsReady(): boolean {
   useEffect(() => {
     // A text without its font is drawn in another.
-    firstScreen.stands.then(() => loadFonts(menuFonts)).catch(() => {});
+    firstScreen.stands.then(() => loadFonts(drawnLater)).catch(() => {});
   }, []);
-  return useFonts(firstFonts);
+  return useFonts(drawnAtOnce);
 }

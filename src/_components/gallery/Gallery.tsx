@@ -1,7 +1,7 @@
 import { Fragment, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { menuFonts } from '@/config/fonts';
+import { markFonts, menuFonts } from '@/config/fonts';
 import { colors } from '@/config/theme';
 import { loadFonts } from '@/platform/fonts';
 import { Text } from '../text';
@@ -15,7 +15,7 @@ type GalleryProps = {
 
 /** Every component of the kit in its states, for whoever builds with it. No part of the app that people get. */
 export function Gallery({ section }: GalleryProps) {
-  useEffect(() => void loadFonts(menuFonts).catch(() => {}), []);
+  useEffect(() => void loadFonts({ ...markFonts, ...menuFonts }).catch(() => {}), []);
   const [chosen, setChosen] = useState(section && section in gallery ? section : undefined);
   const names = Object.keys(gallery).filter((name) => !chosen || name === chosen);
   return (

@@ -3,9 +3,12 @@ import { localStorageItems } from '@/services/storage';
 import AppNavigator from '../navigators/AppNavigator';
 import { LogoScreen } from './LogoScreen';
 
+/** A function of its own, since naming a component runs its code. */
+const Waiting = () => <LogoScreen />;
+
 export const LoginNavigator = lazyScreen(
   async () => ({ default: (await import('@/_features/login/LoginNavigator')).LoginNavigator }),
-  <LogoScreen />,
+  <Waiting />,
 );
 
 /** Its code comes with the app, and runs when it is first named. */
