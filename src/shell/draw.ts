@@ -1,5 +1,4 @@
 import './gestures';
-import '@/platform/parts';
 import { AppRegistry } from 'react-native';
 import { letMouseSwipe } from '@/_components';
 import { register } from './register';

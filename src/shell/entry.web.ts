@@ -1,5 +1,6 @@
 // What loads further code in a browser.
 import 'expo/build/async-require/index';
+import '@/platform/parts';
 import { firstFonts } from '@/config/fonts';
 import { loadFonts } from '@/platform/fonts';
 import { setOut } from './root/setOut';

@@ -41,9 +41,13 @@ export function LogoLoader() {
   return (
     <>
       <LogoScreen onLogoPress={isDevelopment ? onLogoPress : undefined}>
+        {/* A notice of the failure offers the same above it. */}
         {isChecking
           ? undefined
-          : !mustUpdate && <ButtonMain textFirst="Tentar" textEnd="novamente" onPress={check} style={styles.retry} />}
+          : !mustUpdate &&
+            !isFailureOnShow && (
+              <ButtonMain textFirst="Tentar" textEnd="novamente" onPress={check} style={styles.retry} />
+            )}
       </LogoScreen>
       {isChoosing && (
         <ModalDevUrl
