@@ -11,5 +11,6 @@ export function draw(): void {
   AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);
   // The generated native projects and the browser page start the component that the toolkit registers.
   register(TarvoDelivery);
-  preloadNextScreen();
+  // Whoever shows it runs it otherwise.
+  preloadNextScreen().catch(() => {});
 }

@@ -16,8 +16,6 @@ export const runAppNavigator = () => void AppNavigator;
 
 /** The next screen's code runs while the server still looks at the session. */
 export async function preloadNextScreen(): Promise<void> {
-  // Whoever shows it runs it otherwise.
-  const token = await localStorageItems.token.get().catch(() => null);
-  if (token) runAppNavigator();
+  if (await localStorageItems.token.get()) runAppNavigator();
   else await LoginNavigator.preload();
 }
