@@ -53,7 +53,10 @@ export function ConfirmAddress() {
       submitAddress();
       return;
     }
-    map.current?.animateToRegion({ ...region, latitudeDelta: CLOSE_SPAN, longitudeDelta: CLOSE_SPAN }, ZOOM_DURATION);
+    const near = { ...region, latitudeDelta: CLOSE_SPAN, longitudeDelta: CLOSE_SPAN };
+    map.current?.animateToRegion(near, ZOOM_DURATION);
+    // Whoever presses again while the map still moves is not asked twice.
+    setRegion(near);
     setIsDialogOpen(true);
   };
 
