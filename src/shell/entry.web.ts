@@ -3,18 +3,8 @@ import 'expo/build/async-require/index';
 import '@/platform/parts';
 import { firstFonts } from '@/config/fonts';
 import { loadFonts } from '@/platform/fonts';
+import { loadCode } from '@/services/loadCode';
 import { setOut } from './root/setOut';
-
-const BEFORE_SECOND_TRY = 1000;
-
-async function loadDrawing() {
-  try {
-    return await import('./draw');
-  } catch {
-    await new Promise((resolve) => setTimeout(resolve, BEFORE_SECOND_TRY));
-    return import('./draw');
-  }
-}
 
 /** The code that got lost is that which draws: all that is left are the page's own means. */
 function offerReload(): void {
@@ -29,7 +19,7 @@ function offerReload(): void {
 setOut();
 // Behind the request that looks at the session.
 setTimeout(() => {
-  loadDrawing().then(({ draw }) => draw(), offerReload);
+  loadCode(() => import('./draw')).then(({ draw }) => draw(), offerReload);
   // A text without its font is drawn in another.
   loadFonts(firstFonts).catch(() => {});
 });

@@ -1,5 +1,6 @@
 import { type ComponentType, type FunctionComponent, type ReactElement, useEffect, useState } from 'react';
 import { normalizeWidPx } from '@/config/theme';
+import { isLost, loadCode } from '@/services/loadCode';
 import { GeneralError } from '../generalError';
 import { WaitingScreen } from './WaitingScreen';
 
@@ -16,19 +17,10 @@ type LazyScreen<Props> = FunctionComponent<Props> & {
   preload: () => Promise<void>;
 };
 
-const BEFORE_SECOND_TRY = 1000;
-
-/** The code did not arrive, in contrast to code that fails when it runs. */
-const isLost = (failure: unknown) => (failure as Error).name === 'AsyncRequireError';
-
 function codeOf<Props>(load: Load<Props>): Code<Props> {
   const code: Code<Props> = {
     async load() {
-      const loaded = await load().catch(async (failure) => {
-        if (!isLost(failure)) throw failure;
-        await new Promise((resolve) => setTimeout(resolve, BEFORE_SECOND_TRY));
-        return load();
-      });
+      const loaded = await loadCode(load);
       code.Screen = loaded.default;
       return loaded.default;
     },

@@ -1,0 +1,12 @@
+const BEFORE_SECOND_TRY = 1000;
+
+/** The code did not arrive, in contrast to code that fails when it runs. */
+export const isLost = (failure: unknown) => (failure as Error).name === 'AsyncRequireError';
+
+/** Loads a further part of the app; one that got lost on its way is asked for again. */
+export const loadCode = <Module>(load: () => Promise<Module>): Promise<Module> =>
+  load().catch(async (failure) => {
+    if (!isLost(failure)) throw failure;
+    await new Promise((resolve) => setTimeout(resolve, BEFORE_SECOND_TRY));
+    return load();
+  });
