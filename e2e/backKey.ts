@@ -5,6 +5,8 @@ const MOMENT = 150;
 
 /** Presses the back key, which is Escape in a browser. */
 export async function pressBack(page: Page): Promise<void> {
+  // One on its way out keeps the key until it has gone.
+  await page.waitForFunction(() => !document.querySelector('[aria-modal="true"] [inert]'));
   await page.waitForTimeout(MOMENT);
   await page.keyboard.press('Escape');
 }

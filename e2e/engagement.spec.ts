@@ -240,7 +240,7 @@ test('whoever is to be asked everything is asked one thing after the other', asy
       if ((await button(page, name).count()) === 0) continue;
       met.add(name);
       await button(page, wayOut).click();
-      await expect(button(page, name)).toBeHidden();
+      await expect(dialog(page)).toBeHidden();
       break;
     }
   }

@@ -67,7 +67,7 @@ test('the shopping of a week is found among two thousand products', async ({ pag
   await expect(field(page)).toBeFocused();
   await field(page).fill('banana');
   await expect(page.getByText('Resultados para banana')).toBeVisible();
-  await page.getByText('Banana-da-terra').first().click();
+  await page.getByText('Banana-da-terra').filter({ visible: true }).click();
   await expect.poll(() => routeOnShow(page)).toBe('product');
   await button(page, 'Voltar').click();
   await expect(page.getByText('Resultados para banana')).toBeVisible();

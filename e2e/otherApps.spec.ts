@@ -1,9 +1,17 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, expectHome, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** The page closes itself on a press, now and then before the press is reported. */
+const answerWith = (context: BrowserContext, text: string) =>
+  context
+    .pages()[1]!
+    .getByText(text, { exact: true })
+    .click()
+    .catch(() => {});
 
 test.describe("the bank's page", () => {
   const exchanges = ({ log }: Sandbox) => log.list({ path: '/session/oauth2/nupay/refresh-token' });
@@ -18,7 +26,7 @@ test.describe("the bank's page", () => {
     await expect.poll(() => context.pages().length).toBe(2);
     await phone('network.set', 'none');
     await phone('network.set', 'wifi');
-    await context.pages()[1]!.getByText('Autorizar', { exact: true }).click();
+    await answerWith(context, 'Autorizar');
     await expect(page.getByText('Pagamentos em um clique com NuPay autorizados')).toBeVisible();
     expect(context.pages()).toHaveLength(1);
     expect(exchanges(sandbox)).toHaveLength(1);
@@ -32,7 +40,7 @@ test.describe("the bank's page", () => {
   test('can refuse, or bring back half an answer', async ({ page, context, sandbox, phone }) => {
     for (const answer of ['Recusar', 'Voltar sem responder']) {
       await expect.poll(() => context.pages().length).toBe(2);
-      await context.pages()[1]!.getByText(answer).click();
+      await answerWith(context, answer);
       await expect(page.getByText('Autorização cancelada')).toBeVisible();
       await button(page, 'voltar').click();
       await phone('screens.open', 'cartaoModalStack', { screen: 'nupayAuth' });

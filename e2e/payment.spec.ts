@@ -192,7 +192,7 @@ async function registerCard(page: Page) {
   await page.getByLabel('Nome impresso no cartão').fill('ANA SOUZA');
   await page.getByLabel('CVV').fill('123');
   await page.getByLabel('Validade').fill('0829');
-  await page.getByLabel('CPF').fill('52998224725');
+  await page.getByLabel('CPF', { exact: true }).fill('52998224725');
   await page.getByLabel('Apelido cartão').fill('Novo');
   await button(page, 'prosseguir').click();
 }

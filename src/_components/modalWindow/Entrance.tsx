@@ -42,8 +42,9 @@ export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, child
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT_SCREEN, 0] });
   return (
     <Animated.View
-      // There `pointerEvents` spares what lies in a "box-none": a second press would reach the buttons on their way out.
-      {...(Platform.OS === 'web' && { ...inBrowser, inert: !isOpen })}
+      // There `pointerEvents` spares what lies in a "box-none": a second press would reach the buttons on their way out. Not
+      // everything that reads a page knows "inert".
+      {...(Platform.OS === 'web' && { ...inBrowser, inert: !isOpen, 'aria-hidden': !isOpen })}
       pointerEvents={isOpen ? 'auto' : 'none'}
       style={[styles.fill, Platform.OS === 'web' && frameless]}
     >
