@@ -19,6 +19,8 @@ type ShownError = { text: string };
 type ChatContextValue = {
   chat: ChatRecord;
   userId: Id;
+  /** How often the chat has been joined: also after each break. */
+  joinings: number;
   isLoading: boolean;
   /** Newest first. */
   messages: ChatMessageItem[];
@@ -61,6 +63,7 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
   const { chat, apiToken, accessToken, userId, externalUserId, initialMessage, onGoBack } = data;
   const [core, setCore] = useState<BriselNativeCore>();
   const [isJoining, setIsJoining] = useState(true);
+  const [joinings, setJoinings] = useState(0);
   const [history, setHistory] = useState<History>();
   const [hasPageFailed, setHasPageFailed] = useState(false);
   const [isRecipientWriting, setIsRecipientWriting] = useState(false);
@@ -72,9 +75,10 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
   const showError = (text: string) => setErrors((waiting) => [...waiting, { text }]);
 
   const send = (to: BriselNativeCore | undefined, text: string): boolean => {
+    if (!to) return false;
     try {
-      to?.sendMessage(text, chat);
-      return Boolean(to);
+      to.sendMessage(text, chat);
+      return true;
     } catch {
       showError('Por favor, tente novamente mais tarde');
       return false;
@@ -91,6 +95,7 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
       chatId: chat._id,
       onSuccessfulConnection() {
         setIsJoining(false);
+        setJoinings((before) => before + 1);
         setIsRecipientWriting(false);
         // Joining again after a break would greet the place again.
         const text = firstMessage.current;
@@ -148,6 +153,7 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
     ...(history ?? NO_HISTORY),
     chat,
     userId,
+    joinings,
     isLoading: isJoining || !(history || hasPageFailed),
     hasPageFailed,
     async getNextMessagesPage() {

@@ -124,6 +124,19 @@ test('what both wrote while the connection was cut is there once, and nothing is
   expect(texts().filter((text) => text === 'Chegou?')).toHaveLength(1);
 });
 
+test('what the place read while the connection was cut is known, however much it has written since', async () => {
+  const isOwn = ({ sender }: ChatMessageRecord) => sender._id === session.usuario._id;
+  const own = chat.mensagens.slice(-30).find(isOwn) as ChatMessageRecord;
+  own.status = 'REGISTRADA';
+  await openChat();
+  const status = () => shown.find(({ mensagem }) => mensagem._id === own._id)?.mensagem.status;
+  expect(status()).toBe('REGISTRADA');
+  sandbox.db.cutChats(500);
+  own.status = 'LIDA';
+  for (let number = 1; number <= 40; number++) replyInChat(sandbox.db, chat, `Perdida ${number}`);
+  await until(() => status() === 'LIDA');
+});
+
 test('a message that could not leave is still there for whoever comes back to the chat', async () => {
   await openChat();
   sandbox.db.cutChats(0);

@@ -36,8 +36,6 @@ export abstract class BriselCore {
   private pages: MessagePages | undefined;
   /** Sent, and nothing heard of them yet. */
   private readonly unanswered = new Set<Id>();
-  /** Read, and told to the place since the chat was last joined. */
-  private readonly receipts = new Set<Id>();
   private writingUsers: Id[] = [];
 
   constructor(protected readonly credentials: Credentials) {
@@ -60,7 +58,6 @@ export abstract class BriselCore {
     this.channel.bind('pusher:subscription_succeeded', () => {
       const uncertain = [...this.unanswered];
       this.writingUsers = [];
-      this.receipts.clear();
       onSuccessfulConnection?.();
       this.trigger('USUARIO_ONLINE', { usuario: { _id: userId } });
       void this.catchUp(pages, uncertain);
@@ -130,10 +127,8 @@ export abstract class BriselCore {
     this.pages?.updateMessage({ mensagem: { ...item.mensagem, status: MESSAGE_STATUS.PENDENTE } });
   }
 
-  /** Once is enough, as long as the connection holds. */
   readMessage(item: ChatMessageItem): void {
-    const { _id } = item.mensagem;
-    if (!this.receipts.has(_id) && this.trigger('LER_MENSAGEM', item)) this.receipts.add(_id);
+    this.trigger('LER_MENSAGEM', item);
   }
 
   setIsWriting(): void {

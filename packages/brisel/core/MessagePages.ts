@@ -1,6 +1,7 @@
 import type { ChatMessageItem, ChatMessageRecord, Id } from '@/records';
 import { getMessages } from './history';
 import { hasArrived, mergePage } from './mergePage';
+import { MESSAGE_STATUS } from './statuses';
 
 const PAGE_SIZE = 30;
 /** Milliseconds before what was missed is asked for again. */
@@ -108,16 +109,25 @@ export class MessagePages {
     }
   }
 
-  /** From the newest message back to one that the server had told before. */
+  /** From the newest message back to one that the server had told before, and to all that the place may have read since. */
   private async readMissed(): Promise<ChatMessageItem[]> {
     const missed: ChatMessageItem[] = [];
+    const unread = new Set(this.filter((message) => this.awaitsReader(message)).map(({ mensagem }) => mensagem._id));
+    let reachesKnown = false;
     for (;;) {
       const { totalCount, messages } = await this.read(missed.length);
       missed.push(...messages);
-      const reachesKnown = messages
-        .map(({ mensagem }) => this.find(mensagem._id))
-        .some((one) => one && hasArrived(one.mensagem));
-      if (reachesKnown || !messages.length || missed.length >= totalCount) return missed;
+      for (const { mensagem } of messages) {
+        unread.delete(mensagem._id);
+        const held = this.find(mensagem._id);
+        reachesKnown ||= held !== undefined && hasArrived(held.mensagem);
+      }
+      if ((reachesKnown && !unread.size) || !messages.length || missed.length >= totalCount) return missed;
     }
+  }
+
+  private awaitsReader({ sender, status }: ChatMessageRecord): boolean {
+    const isWithPlace = status === MESSAGE_STATUS.ENVIADA || status === MESSAGE_STATUS.REGISTRADA;
+    return sender._id === this.reader.userId && isWithPlace;
   }
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ReloadLine } from '@/_components';
 import { keyboard } from '@/platform/keyboard';
@@ -82,16 +82,20 @@ function Messages() {
   );
 }
 
-/** Tells the place which of its messages have been read: those of a broken connection once it is back, when the messages are read anew. */
+/**
+ * Tells the place which of its messages have been read, each until the server says so too: a receipt may get lost, also in a
+ * connection that breaks.
+ */
 function useReadReceipts(seen: Id[]) {
-  const { messages, userId, readMessage } = useChatContext();
-  useEffect(() => {
+  const { messages, userId, readMessage, joinings } = useChatContext();
+  const report = useEffectEvent(() => {
     for (const item of messages) {
       const { _id, status, sender } = item.mensagem;
       const isUnread = status === MESSAGE_STATUS.ENVIADA || status === MESSAGE_STATUS.REGISTRADA;
       if (isUnread && sender._id !== userId && seen.includes(_id)) readMessage(item);
     }
-  }, [seen, messages]);
+  });
+  useEffect(() => report(), [seen, joinings]);
 }
 
 const styles = StyleSheet.create({

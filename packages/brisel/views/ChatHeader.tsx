@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     zIndex: 1,
-    height: toPx(44),
+    height: toPx(42),
     borderBottomLeftRadius: toPx(12),
     borderBottomRightRadius: toPx(12),
     backgroundColor: colors.neutralColorHighLightest,
