@@ -5,7 +5,7 @@ import {
 } from '@/services/http/failureRouting';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 import type { AppStore } from '@/store';
-import { logOut } from '@/store/actions/authActions';
+import { checkVisitanteToken, logOut } from '@/store/actions/authActions';
 import { apiConnectionError, avisoManutencao, withoutNetwork } from '@/store/actions/noticeActions';
 
 /** The services know neither the session nor the notices: what a failed request sets off is handed down to them here. */
@@ -14,10 +14,12 @@ export function connectServices({ getState, dispatch }: AppStore): void {
   setFailureHandlers({
     getConnectionType: () => getState().system.connectionType,
     getUsuario: () => getState().auth.usuario,
-    // Nobody is inside yet when a firewall refuses the first screens: signed out, they would only ask again, for ever.
+    // Nobody is inside yet when a firewall refuses the first screens: signed out, they would only ask again, for ever. What
+    // they lack is a token of the guest that still counts.
     logOut() {
-      const { usuario, visitanteLogado } = getState().auth;
+      const { usuario, visitanteLogado, visitante } = getState().auth;
       if (usuario?._id || visitanteLogado) dispatch(logOut());
+      else if (visitante) dispatch(checkVisitanteToken());
     },
     avisoManutencao: () => void dispatch(avisoManutencao()),
     withoutNetwork: () => void dispatch(withoutNetwork()),

@@ -59,6 +59,14 @@ test('the first start asks for a token with a record of the device', async () =>
   expect(store.getState().auth.loadingVisitanteToken).toBe(false);
 });
 
+test('a token that stops counting before anybody has entered is replaced', async () => {
+  await store.dispatch(checkVisitanteToken());
+  for (const path of [VALIDATION, '/usuarios/onboarding']) sandbox.rules.add({ path, status: 401 });
+  await expect(apiClient.get('/usuarios/onboarding')).rejects.toThrow('401');
+  await waitFor(() => expect(visitante()?.token).not.toBe(STORED));
+  expect(await speakers()).toEqual([`Bearer ${visitante()?.token}`]);
+});
+
 test('a stored token that the server accepts is the guest', async () => {
   expect(await store.dispatch(checkVisitanteToken())).toBe(true);
   expect(visitante()).toEqual({ token: STORED });
