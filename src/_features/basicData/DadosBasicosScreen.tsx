@@ -11,6 +11,7 @@ import { userHasSeenEmailModal } from '@/services/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
 import { refreshUsuarioData } from '@/store/actions/authActions';
+import { emailModalMustBeShown } from '@/store/actions/navFlags';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { BasicTextInput } from './BasicTextInput';
 import { type BasicData, basicDataFaults } from './basicDataFaults';
@@ -113,8 +114,10 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
     if (!session.isCurrent()) return;
     if (refusal === undefined) {
       onSuccess(saved);
-      if (onlyEmail) userHasSeenEmailModal.set(true, usuario._id);
-      else {
+      if (onlyEmail) {
+        userHasSeenEmailModal.set(true, usuario._id);
+        dispatch(emailModalMustBeShown(false));
+      } else {
         logFirebaseEvent('sign_up');
         facebookRegisterCompletedRecord();
       }

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { usePromptTurn } from '@/_features/home/usePromptTurn';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getEggCampaings } from '@/store/actions/eggActions';
@@ -8,13 +9,20 @@ import { EmailModal } from './EmailModal';
 /** The home asks for the e-mail when the store says so; what else there is to ask comes after it. */
 export function HomeEmailModal() {
   const dispatch = useAppDispatch();
-  const usuarioId = useAppSelector(selectSignedInUsuario)?._id;
+  const { _id: usuarioId, email } = useAppSelector(selectSignedInUsuario) ?? {};
   const mustAppear = useAppSelector(({ nav }) => nav.emailModalMustAppear);
   const isShown = usePromptTurn(mustAppear && usuarioId !== undefined);
-  if (!usuarioId) return null;
   const close = () => {
     dispatch(getEggCampaings());
     dispatch(emailModalMustBeShown(false));
   };
+  // While the question waits for the home, the answer may come on another screen.
+  const isAnswered = mustAppear && !isShown && Boolean(email);
+  const withdraw = useEffectEvent(close);
+  useEffect(() => {
+    if (isAnswered) withdraw();
+  }, [isAnswered]);
+
+  if (!usuarioId) return null;
   return <EmailModal visible={isShown} usuarioId={usuarioId} onClose={close} />;
 }
