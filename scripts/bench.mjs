@@ -12,6 +12,7 @@ import { buildEmptyApp, buildReadablePhones } from './web.mjs';
 const { startSandbox } = await import('../sandbox/server/index.ts');
 const { rememberVisit } = await import('../e2e/visit.ts');
 const { fillMarket, MARKET_CATEGORIES } = await import('../e2e/bigMarket.ts');
+const { storedByVisit } = await import('../sandbox/testing.ts');
 
 const PERSON = '0001';
 const STARTS = 9;
@@ -279,46 +280,56 @@ async function readPlaceScreen(place) {
   return readScreen(page, seen);
 }
 
-const servePictures = ({ pictures, text }) =>
+const servePictures = ({ pictures, text }, head = '') =>
   serve(
-    `${pictures.map(({ src, width, height }) => `<img src="${src}" width="${width}" height="${height}">`).join('')}<pre>${text}</pre>`,
+    `${head}${pictures.map(({ src, width, height }) => `<img src="${src}" width="${width}" height="${height}">`).join('')}<pre>${text}</pre>`,
   );
 
-/** From the start of the app until its first screen has all these pictures, banners included, in milliseconds. */
-async function timeHome(sources) {
-  let stands;
-  const page = await open(`${sandbox.url}/_app/`, async (one) => {
-    await rememberVisit(one, sandbox, PERSON);
-    stands = toldBy(one, 'first screen');
-    await one.addInitScript((wanted) => {
-      const tell = console.debug.bind(console);
-      const look = () => {
-        const drawn = [...document.images].filter((image) => image.complete && image.naturalWidth);
-        if (wanted.every((src) => drawn.some((image) => image.src === src))) {
-          globalThis.standsAt = performance.now();
-          tell('first screen');
-        } else requestAnimationFrame(look);
-      };
-      look();
-    }, sources);
-  });
-  await stands;
-  const time = await page.evaluate(() => globalThis.standsAt);
-  await page.context().close();
-  return time;
+/** Has a page say in its title how long the last of these pictures took to load, from when the page was asked for. */
+const tellTime = (pictures) => `<script>{
+  const missing = new Set(${JSON.stringify(pictures.map(({ src }) => src))});
+  const strike = ({ target }) => {
+    if (!missing.delete(target.src) || missing.size > 0) return;
+    const time = performance.now();
+    setTimeout(() => { document.title = time + ' ms'; }, 500);
+  };
+  document.addEventListener('load', strike, true);
+}</script>`;
+
+/** In a tab that nobody watches: under a test tool's eyes a browser notes where each request of a script comes from. */
+async function readTime(browserSession, url) {
+  const { browserContextId } = await browserSession.send('Target.createBrowserContext');
+  const { targetId } = await browserSession.send('Target.createTarget', { url, browserContextId, ...PHONE.viewport });
+  const giveUpAt = Date.now() + 30_000;
+  let time;
+  while (!time) {
+    if (Date.now() > giveUpAt) throw new Error(`The pictures of ${url} do not load.`);
+    await new Promise((resume) => setTimeout(resume, 50));
+    const { targetInfos } = await browserSession.send('Target.getTargets');
+    time = /^([\d.]+) ms$/.exec(targetInfos.find((one) => one.targetId === targetId).title)?.[1];
+  }
+  await browserSession.send('Target.disposeBrowserContext', { browserContextId });
+  return Number(time);
 }
 
 async function measureHome() {
   const screen = await readScreen(await openQuietHome());
-  const plainServer = await servePictures(screen);
-  const sources = screen.pictures.map(({ src }) => src);
+  const tell = tellTime(screen.pictures);
+  const plainServer = await servePictures(screen, tell);
+  const appPage = await (await fetch(`${sandbox.url}/_app/`)).text();
+  const visit = JSON.stringify(Object.entries(storedByVisit(sandbox, PERSON)));
+  const signIn = `<script>for (const [key, value] of ${visit}) localStorage.setItem(key, value);</script>`;
+  const body = appPage.replace('<head>', `<head>${signIn}${tell}`);
+  const rule = sandbox.rules.add({ path: '/start', times: 0, body, headers: { 'content-type': 'text/html' } });
+  const browserSession = await browser.newBrowserCDPSession();
   const app = [];
   const plain = [];
   for (let start = 0; start < STARTS; start++) {
-    plain.push(await timePlainPage(`http://127.0.0.1:${plainServer.address().port}/`, 1));
-    app.push(await timeHome(sources));
+    plain.push(await readTime(browserSession, `http://127.0.0.1:${plainServer.address().port}/`));
+    app.push(await readTime(browserSession, `${sandbox.url}/start`));
   }
   plainServer.close();
+  sandbox.rules.remove(rule);
   console.log(`\nStart, to the first screen with all its pictures (median of ${STARTS}, nothing cached)`);
   printAgainstPlain(median(app), median(plain), 4);
 }

@@ -53,7 +53,14 @@ function exportOnce(name, folder, args, env) {
   writeFileSync(stamp, now);
 }
 
-export const buildWeb = () => exportOnce('the browser', 'dist/web', ['-p', 'web'], { APP_WEB_BASE: '/_app' });
+const IN_BROWSER = {
+  APP_WEB_BASE: '/_app',
+  // No module changes what it has exported. To follow such changes takes a function for each name, each of which a browser
+  // has to translate first: a tenth of a start.
+  EXPO_UNSTABLE_LIVE_BINDINGS: 'false',
+};
+
+export const buildWeb = () => exportOnce('the browser', 'dist/web', ['-p', 'web'], IN_BROWSER);
 
 /** The phones' bundles as text, which Node can run too. */
 export function buildReadablePhones() {

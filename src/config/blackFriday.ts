@@ -1,7 +1,8 @@
-import { dayjs } from './dates';
+const BEGINS = new Date(2023, 10, 19);
+const IS_OVER = new Date(2023, 10, 25);
 
-/** Whether the campaign of 19 to 24 November 2023 runs on the given day. */
-export function checkIfTodayIsBlackFriday(today = dayjs().tz()): boolean {
-  const day = today.format('YYYY-MM-DD');
-  return day > '2023-11-18' && day < '2023-11-25';
+/** Whether the campaign of 19 to 24 November 2023 runs, by the phone's own calendar. */
+export function checkIfTodayIsBlackFriday(): boolean {
+  const now = new Date();
+  return now >= BEGINS && now < IS_OVER;
 }

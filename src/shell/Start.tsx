@@ -3,7 +3,6 @@ import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StoreProvider } from 'react-redux';
 import { CLEAR_SALE_APP_KEY } from '@/config/constants';
-import '@/config/dates';
 import { device } from '@/platform/device';
 import { ClearSaleService } from '@/platform/fraud';
 import { QueryClientProvider, queryClient } from '@/services/cache';

@@ -1,3 +1,4 @@
+import './stylesOnDemand';
 import './gestures';
 import { AppRegistry } from 'react-native';
 import { letMouseSwipe } from '@/_components';

@@ -5,6 +5,7 @@ import { queryClient } from '@/services/cache';
 import type { AppThunk } from '@/store';
 import { selectDeliveryAddress } from '@/store/selectors';
 import { verticalBannersQuery } from './banners/verticalBannersSwitch';
+import { FIDELITY_PLACES } from './benefits/fidelityPlaces';
 import { SCHEDULED_PLACES } from './benefits/scheduledPlaces';
 import { FREE_DELIVERY, RECOMMENDED } from './header/homeProducts';
 
@@ -18,4 +19,11 @@ export const askForHomeBlocks = (): AppThunk => (dispatch, getState) => {
   queryClient.prefetchInfiniteQuery(productsByTagQuery({ ...RECOMMENDED, ...listAddress }));
   queryClient.prefetchInfiniteQuery(productsByTagQuery({ ...FREE_DELIVERY, ...listAddress }));
   queryClient.prefetchInfiniteQuery(customPlacesQuery(customPlacesListOf(SCHEDULED_PLACES, listAddress)));
+};
+
+/** Only a home with places has benefits. */
+export const askForBenefits = (): AppThunk => (_dispatch, getState) => {
+  const listAddress = listAddressOf(selectDeliveryAddress(getState()));
+  if (listAddress)
+    queryClient.prefetchInfiniteQuery(customPlacesQuery(customPlacesListOf(FIDELITY_PLACES, listAddress)));
 };

@@ -22,16 +22,16 @@ const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, ge
   }
   const { destinoEntrega: address } = getState().location;
   const { latitude, longitude } = address?.latitudeLongitude ?? {};
-  if (!address || !isNumber(latitude) || !isNumber(longitude)) {
+  const isOnMap = isNumber(latitude) && isNumber(longitude);
+  if (!isOnMap) {
     dispatch(setPlacesLoading(false));
     // At the start the home mounts before the container that holds it.
     await Promise.resolve();
     openEntregarOndeModal();
-  } else if (!getState().auth.visitanteLogado) {
-    dispatch(getEggCampaings(address));
   }
-  // The number on the orders' tab.
   await firstScreen.stands;
+  if (isOnMap && !getState().auth.visitanteLogado) dispatch(getEggCampaings());
+  // The number on the orders' tab.
   dispatch(fetchCountPedidosCorrentes());
 };
 

@@ -1,8 +1,7 @@
 import { checkIfTodayIsBlackFriday } from '../blackFriday';
-import { dayjs } from '../dates';
 
-// Decided once, by the phone's own calendar: a new day counts from the next start on.
-const isBlackFriday = checkIfTodayIsBlackFriday(dayjs());
+// Decided once: a new day counts from the next start on.
+const isBlackFriday = checkIfTodayIsBlackFriday();
 const seasonal = (ordinary: string, blackFriday: string): string => (isBlackFriday ? blackFriday : ordinary);
 
 /** Names of equal value stay apart: each may change without the other. */

@@ -1,4 +1,4 @@
-import { askForHomeBlocks } from '@/_features/home/askForHomeBlocks';
+import { askForBenefits, askForHomeBlocks } from '@/_features/home/askForHomeBlocks';
 import { ENV, ONE_SIGNAL_DEVSTAGEPROD_APP_ID } from '@/config/constants';
 import { push } from '@/platform/push';
 import { askAheadForHomeSwitches } from '@/services/requests/remoteSwitch';
@@ -25,11 +25,17 @@ async function askAhead(): Promise<void> {
 /** The home's blocks set out together with its places: an effect would come after all the drawing that the address sets off. */
 function followAddress(): void {
   let known = selectDeliveryAddress(store.getState());
+  let hadPlaces = false;
   store.subscribe(() => {
-    const address = selectDeliveryAddress(store.getState());
-    if (address === known) return;
+    const state = store.getState();
+    const address = selectDeliveryAddress(state);
+    const hasPlaces = state.places.placesList.length > 0;
+    const isNew = address !== known;
+    const hasFirstPlaces = hasPlaces && !hadPlaces;
     known = address;
-    if (address) store.dispatch(askForHomeBlocks());
+    hadPlaces = hasPlaces;
+    if (address && isNew) store.dispatch(askForHomeBlocks());
+    if (hasFirstPlaces) store.dispatch(askForBenefits());
   });
 }
 

@@ -4,7 +4,6 @@ import { Icon, Text, Touchable } from '@/_components';
 import { CouponIcon } from '@/_components/svg';
 import { openFidelityPlaces } from '@/_features/benefits/fidelity/fidelityPlaces';
 import { useCustomPlaces } from '@/catalogue/places/customPlaces';
-import { LISTA_TIPO } from '@/config/constants';
 import { colors, normalizeWidPx, PAGE_EDGE, touchHeight, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { openCoupons } from '@/services/navigation';
@@ -12,12 +11,13 @@ import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { SectionTitle } from '../header/SidewaysStrip';
 import { FidelityCardIcon } from './drawings';
+import { FIDELITY_PLACES } from './fidelityPlaces';
 
 /** What the person gets at the current address beside prices. */
 export function useBenefits() {
   const hasPlaces = useAppSelector(({ places }) => places.placesList.length > 0);
   const hasCouponAvailable = useAppSelector(({ auth }) => auth.usuario?.hints?.coupon?.hasCouponAvailable === true);
-  const { data, isLoading } = useCustomPlaces({ listaTipo: LISTA_TIPO.FIDELITY_CARD }, { enabled: hasPlaces });
+  const { data, isLoading } = useCustomPlaces(FIDELITY_PLACES, { enabled: hasPlaces });
   return {
     isLoading,
     hasFidelityCard: data?.pages.some((page) => page.length > 0) ?? false,

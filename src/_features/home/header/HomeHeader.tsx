@@ -1,10 +1,11 @@
-import { type ComponentRef, type ReactElement, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { colors, HEIGHT_SCREEN, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { arePicturesDrawnAside, pictures } from '@/platform/pictures';
+import { useIsScreenDrawn } from '@/services/hooks';
 import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
@@ -156,7 +157,7 @@ const BLOCK_HEIGHT = normalizeWidPx(200);
 type LateBlockProps = {
   isReady: boolean;
   canMove: boolean;
-  /** It leaves the first picture of the screen alone: until that stands, there is only room for it. */
+  /** It leaves the pictures of the first screen alone: until they stand, there is only room for it. */
   isBelowScreen: boolean;
   children: ReactElement;
 };
@@ -167,7 +168,7 @@ type LateBlockProps = {
  */
 function LateBlock({ isReady, canMove, isBelowScreen, children }: LateBlockProps) {
   const [isPlaced, setIsPlaced] = useState(isReady);
-  const isDrawn = useDeferredValue(true, !isBelowScreen);
+  const isScreenDrawn = useIsScreenDrawn();
   const spot = useRef<ComponentRef<typeof View>>(null);
   if (isReady && !isPlaced && canMove) setIsPlaced(true);
   useEffect(() => {
@@ -176,7 +177,7 @@ function LateBlock({ isReady, canMove, isBelowScreen, children }: LateBlockProps
   }, [isReady, isPlaced]);
   if (!isReady) return null;
   if (!isPlaced) return <View ref={spot} />;
-  return isDrawn ? children : <View style={styles.room} />;
+  return isBelowScreen && !isScreenDrawn ? <View style={styles.room} /> : children;
 }
 
 const RecommendedProducts = () => (
