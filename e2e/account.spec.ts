@@ -412,3 +412,18 @@ test('the home asks for a missing e-mail until it has an answer', async ({ page,
   await expect.poll(campaigns).toBe(before + 2);
   await expect(question).toBeHidden();
 });
+
+test('the home does not ask for an e-mail that was given on another screen', async ({ page, openAs }) => {
+  await openAs(WITHOUT_EMAIL);
+  await openMenu(page);
+  await dispatch(page, { type: 'EMAIL_MODAL_MUST_BE_SHOWN', payload: true });
+  await button(page, 'Dados cadastrais').click();
+  await page.getByLabel('Email', { exact: true }).fill('bia@exemplo.com');
+  await button(page, 'salvar').click();
+  await expect(page.getByText('Tudo certo 😉!')).toBeVisible();
+  await button(page, 'Voltar').last().click();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect(page.getByText('O que você quer hoje?')).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(page.getByText('Você possui email?')).toBeHidden();
+});

@@ -22,20 +22,19 @@ async function askAhead(): Promise<void> {
   if (await localStorageItems.token.get()) askAheadForHomeSwitches(ENV);
 }
 
+const readHome = () => {
+  const state = store.getState();
+  return { address: selectDeliveryAddress(state), hasPlaces: state.places.placesList.length > 0 };
+};
+
 /** The home's blocks set out together with its places: an effect would come after all the drawing that the address sets off. */
 function followAddress(): void {
-  let known = selectDeliveryAddress(store.getState());
-  let hadPlaces = false;
+  let known = readHome();
   store.subscribe(() => {
-    const state = store.getState();
-    const address = selectDeliveryAddress(state);
-    const hasPlaces = state.places.placesList.length > 0;
-    const isNew = address !== known;
-    const hasFirstPlaces = hasPlaces && !hadPlaces;
-    known = address;
-    hadPlaces = hasPlaces;
-    if (address && isNew) store.dispatch(askForHomeBlocks());
-    if (hasFirstPlaces) store.dispatch(askForBenefits());
+    const before = known;
+    known = readHome();
+    if (known.address && known.address !== before.address) store.dispatch(askForHomeBlocks());
+    if (known.hasPlaces && !before.hasPlaces) store.dispatch(askForBenefits());
   });
 }
 
