@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { firstScreen } from '@/services/firstScreen';
 
 type Styles = Record<string, object>;
 
@@ -6,8 +7,8 @@ type Styles = Record<string, object>;
 const create: (styles: Styles) => Styles = StyleSheet.create.bind(StyleSheet);
 
 /**
- * A browser turns each style into rules of the page. Here it does so when the style is first used, not with all others of its
- * screen before that can be drawn.
+ * A browser turns each style into rules of the page. Until the first screen stands it does so when a style is first used, not
+ * with all others of its file. Later screens have theirs before anybody scrolls through them.
  */
 function createOnDemand(styles: Styles): Styles {
   const onDemand: Styles = {};
@@ -26,3 +27,4 @@ function createOnDemand(styles: Styles): Styles {
 }
 
 Object.assign(StyleSheet, { create: createOnDemand });
+firstScreen.stands.then(() => Object.assign(StyleSheet, { create }));
