@@ -58,6 +58,8 @@ test.describe('the start', () => {
     await notice(page).getByRole('button').click();
     await expect(home(page)).toBeVisible();
     expect(sandbox.log.list({ path: '/usuarios/token' })).toHaveLength(1);
+    // Nor does the home, which opens in the middle of it, load anything twice.
+    expect(sandbox.log.list({ path: '/places/municipio/*/categorias/app-v3' })).toHaveLength(1);
   });
 
   test('that fails at once leaves nothing turning under its notice', async ({ page, sandbox, openAs }) => {

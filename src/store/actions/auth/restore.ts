@@ -4,7 +4,6 @@ import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk } from '@/store';
-import { selectSignedInUsuario } from '../../selectors';
 import { loadLocationData, setDestinoEntrega } from '../location/destino';
 import { openUpdateAppModal } from '../notices/overlays';
 import { setUsuario } from './adoption';
@@ -15,22 +14,21 @@ import { offerRetry } from './offerRetry';
 import { currentSession } from './session';
 import { untilSignedOut } from './signOut';
 
-/** The person's deliveries go where they went last; without an address the home asks for one. */
-const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const session = currentSession();
-  if (!selectSignedInUsuario(getState())) return;
-  try {
-    const address = await dispatch(loadLocationData());
-    if (session.isCurrent()) await dispatch(setDestinoEntrega(address));
-  } catch {
-    // The home asks for the address again.
-  }
-};
-
 /** Marked before a log-out under way has ended, the session would be checked again, for ever. */
 const endCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
   await untilSignedOut();
   dispatch(setTokenChecked());
+};
+
+/** The person's deliveries go where they went last; without an address the home asks for one. */
+const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const session = currentSession();
+  const address = await dispatch(loadLocationData());
+  // The home asks for an address that could not be applied.
+  const applied = session.isCurrent() && dispatch(setDestinoEntrega(address)).catch(() => {});
+  // Not before: the home, which opens with it, would apply the address as well and have everything loaded twice.
+  await dispatch(endCheck());
+  await applied;
 };
 
 const enterNobody = (): AppThunk<Promise<void>> => (dispatch) => {
@@ -69,7 +67,6 @@ export const verificarAuth = (): AppThunk<Promise<void>> => async (dispatch) => 
   if (!check.isCurrent()) return;
   if (reply && '_id' in reply) {
     await dispatch(setUsuario(reply, true));
-    await dispatch(endCheck());
     await dispatch(setupUserAddress());
   } else if (reply?.errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
   else await dispatch(enterNobody());
