@@ -33,7 +33,8 @@ export function SplashScreen() {
   };
 
   useEffect(() => {
-    prefetchOnboardingScreens();
+    // A log-out that is still clearing up cancels it: then the carousel loads its own.
+    prefetchOnboardingScreens().catch(() => {});
     const timer = setTimeout(leave, LONGEST_ANIMATION);
     return () => clearTimeout(timer);
   }, []);
