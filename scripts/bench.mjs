@@ -334,19 +334,18 @@ async function measureHome() {
   printAgainstPlain(median(app), median(plain), 4);
 }
 
-/** From the press on a place until all these pictures stand, in milliseconds. */
+/** From the press on a place until the last of these pictures has loaded, in milliseconds. */
 async function timePress(place, sources) {
   const page = await openQuietHome();
   await slowDown(page, place.rate);
   await page.evaluate((wanted) => {
+    const missing = new Set(wanted);
     const begin = () => {
       const pressedAt = performance.now();
-      const look = () => {
-        const drawn = [...document.images].filter((one) => one.complete && one.naturalWidth).map(({ src }) => src);
-        if (wanted.every((src) => drawn.includes(src))) globalThis.standsAfter = performance.now() - pressedAt;
-        else requestAnimationFrame(look);
+      const strike = ({ target }) => {
+        if (missing.delete(target.src) && missing.size === 0) globalThis.standsAfter = performance.now() - pressedAt;
       };
-      look();
+      document.addEventListener('load', strike, true);
     };
     addEventListener('click', begin, { capture: true, once: true });
   }, sources);

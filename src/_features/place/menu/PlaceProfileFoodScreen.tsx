@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
 import { isInStock } from '@/catalogue/products/productRules';
@@ -6,6 +6,7 @@ import { useGetProductsByTag } from '@/catalogue/products/productsByTag';
 import { colors } from '@/config/theme';
 import type { PlaceProduct, PlaceRecord, ProductCategory } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
+import { useIsScreenDrawn } from '@/services/hooks';
 import { navigate } from '@/services/navigation';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
@@ -123,7 +124,7 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
 }
 
 /** What lies further down waits until the top of the page and its pictures are under way. */
-const AfterFirstScreen = ({ children }: { children: ReactNode }) => useDeferredValue(true, false) && children;
+const AfterFirstScreen = ({ children }: { children: ReactNode }) => useIsScreenDrawn() && children;
 
 const styles = StyleSheet.create({
   promotions: { backgroundColor: colors.white },
