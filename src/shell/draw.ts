@@ -1,4 +1,3 @@
-import './stylesOnDemand';
 import './gestures';
 import { AppRegistry } from 'react-native';
 import { letMouseSwipe } from '@/_components';

@@ -1,7 +1,6 @@
 import type { ChatMessageItem, ChatMessageRecord, Id } from '@/records';
 import { getMessages } from './history';
-import { hasArrived, mergePage } from './mergePage';
-import { MESSAGE_STATUS } from './statuses';
+import { hasArrived, isUnread, mergePage } from './mergePage';
 
 const PAGE_SIZE = 30;
 /** Milliseconds before what was missed is asked for again. */
@@ -112,7 +111,8 @@ export class MessagePages {
   /** From the newest message back to one that the server had told before, and to all that the place may have read since. */
   private async readMissed(): Promise<ChatMessageItem[]> {
     const missed: ChatMessageItem[] = [];
-    const unread = new Set(this.filter((message) => this.awaitsReader(message)).map(({ mensagem }) => mensagem._id));
+    const isOwnUnread = (message: ChatMessageRecord) => message.sender._id === this.reader.userId && isUnread(message);
+    const unread = new Set(this.filter(isOwnUnread).map(({ mensagem }) => mensagem._id));
     let reachesKnown = false;
     for (;;) {
       const { totalCount, messages } = await this.read(missed.length);
@@ -124,10 +124,5 @@ export class MessagePages {
       }
       if ((reachesKnown && !unread.size) || !messages.length || missed.length >= totalCount) return missed;
     }
-  }
-
-  private awaitsReader({ sender, status }: ChatMessageRecord): boolean {
-    const isWithPlace = status === MESSAGE_STATUS.ENVIADA || status === MESSAGE_STATUS.REGISTRADA;
-    return sender._id === this.reader.userId && isWithPlace;
   }
 }

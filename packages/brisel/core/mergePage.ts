@@ -15,6 +15,10 @@ const PROGRESS: Record<ChatMessageStatus, number> = {
 export const hasArrived = ({ status }: ChatMessageRecord): boolean =>
   status !== MESSAGE_STATUS.PENDENTE && status !== MESSAGE_STATUS.FALHA;
 
+/** The server has it, and nobody has read it yet. */
+export const isUnread = ({ status }: ChatMessageRecord): boolean =>
+  status === MESSAGE_STATUS.ENVIADA || status === MESSAGE_STATUS.REGISTRADA;
+
 /**
  * The messages held with those of a page of the history, both newest first. The server's order stands, since the clocks
  * of two phones differ; only what the server does not know yet is placed by its time.

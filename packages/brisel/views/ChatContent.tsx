@@ -4,7 +4,7 @@ import { ReloadLine } from '@/_components';
 import { keyboard } from '@/platform/keyboard';
 import type { ChatMessageItem, Id } from '@/records';
 import { useChatContext } from '../ChatContext';
-import { MESSAGE_STATUS } from '../core/statuses';
+import { isUnread } from '../core/mergePage';
 import { toPx } from '../theme/theme';
 import { ChatMessage } from './ChatMessage';
 import { MessageList } from './MessageList';
@@ -90,9 +90,8 @@ function useReadReceipts(seen: Id[]) {
   const { messages, userId, readMessage, joinings } = useChatContext();
   const report = useEffectEvent(() => {
     for (const item of messages) {
-      const { _id, status, sender } = item.mensagem;
-      const isUnread = status === MESSAGE_STATUS.ENVIADA || status === MESSAGE_STATUS.REGISTRADA;
-      if (isUnread && sender._id !== userId && seen.includes(_id)) readMessage(item);
+      const { _id, sender } = item.mensagem;
+      if (isUnread(item.mensagem) && sender._id !== userId && seen.includes(_id)) readMessage(item);
     }
   });
   useEffect(() => report(), [seen, joinings]);

@@ -114,6 +114,7 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
   const placesLength = useAppSelector(({ places }) => places.placesList.length);
   const isExpectingPlaces = useAppSelector(({ places }) => places.placesLoading || places.placesList.length > 0);
   const hasSeenPrivacyPolicy = useAppSelector(({ auth }) => auth.usuarioHasSeenPrivacyPolitics);
+  const isScreenDrawn = useIsScreenDrawn();
   const hasPlaces = placesLength > 0;
   const content: Record<keyof HomeBlocks, ReactElement> = {
     banners: (
@@ -138,7 +139,12 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
       {standing.map((name) => (
-        <LateBlock key={name} isReady={blocks[name].isReady} canMove={canMove} isBelowScreen={!onScreen.includes(name)}>
+        <LateBlock
+          key={name}
+          isReady={blocks[name].isReady}
+          canMove={canMove}
+          isPutOff={!isScreenDrawn && !onScreen.includes(name)}
+        >
           {content[name]}
         </LateBlock>
       ))}
@@ -157,8 +163,8 @@ const BLOCK_HEIGHT = normalizeWidPx(200);
 type LateBlockProps = {
   isReady: boolean;
   canMove: boolean;
-  /** It leaves the pictures of the first screen alone: until they stand, there is only room for it. */
-  isBelowScreen: boolean;
+  /** It lies below the first screen, whose pictures come before it: there is only room for it. */
+  isPutOff: boolean;
   children: ReactElement;
 };
 
@@ -166,9 +172,8 @@ type LateBlockProps = {
  * One that comes after its turn takes its place where nobody sees it, or waits until nobody looks: what stands below stays
  * under the finger that is about to press it.
  */
-function LateBlock({ isReady, canMove, isBelowScreen, children }: LateBlockProps) {
+function LateBlock({ isReady, canMove, isPutOff, children }: LateBlockProps) {
   const [isPlaced, setIsPlaced] = useState(isReady);
-  const isScreenDrawn = useIsScreenDrawn();
   const spot = useRef<ComponentRef<typeof View>>(null);
   if (isReady && !isPlaced && canMove) setIsPlaced(true);
   useEffect(() => {
@@ -177,7 +182,7 @@ function LateBlock({ isReady, canMove, isBelowScreen, children }: LateBlockProps
   }, [isReady, isPlaced]);
   if (!isReady) return null;
   if (!isPlaced) return <View ref={spot} />;
-  return isBelowScreen && !isScreenDrawn ? <View style={styles.room} /> : children;
+  return isPutOff ? <View style={styles.room} /> : children;
 }
 
 const RecommendedProducts = () => (

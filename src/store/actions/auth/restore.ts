@@ -4,6 +4,7 @@ import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk } from '@/store';
+import { selectSignedInUsuario } from '../../selectors';
 import { loadLocationData, setDestinoEntrega } from '../location/destino';
 import { openUpdateAppModal } from '../notices/overlays';
 import { setUsuario } from './adoption';
@@ -21,11 +22,12 @@ const endCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
 };
 
 /** The person's deliveries go where they went last; without an address the home asks for one. */
-const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch) => {
+const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const session = currentSession();
   const address = await dispatch(loadLocationData());
+  const isInside = session.isCurrent() && selectSignedInUsuario(getState());
   // The home asks for an address that could not be applied.
-  const applied = session.isCurrent() && dispatch(setDestinoEntrega(address)).catch(() => {});
+  const applied = isInside && dispatch(setDestinoEntrega(address)).catch(() => {});
   // Not before: the home, which opens with it, would apply the address as well and have everything loaded twice.
   await dispatch(endCheck());
   await applied;
