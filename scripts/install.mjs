@@ -15,9 +15,7 @@ if (installed !== wanted) {
   const run = npm
     ? spawnSync(process.execPath, [npm, ...args], { stdio: 'inherit' })
     : spawnSync('npm', args, { stdio: 'inherit', shell: process.platform === 'win32' });
-  if (run.status !== 0) {
-    console.error('\nThe packages could not be installed. Check that the npm registry can be reached, then try again.');
-    process.exit(1);
-  }
+  // npm has just said why, and nothing may stand below that.
+  if (run.status !== 0) process.exit(1);
   writeFileSync(stamp, wanted);
 }
