@@ -1,5 +1,6 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ModalTroco } from '@/_features/payment/change/ModalTroco';
 import type { Reais, WhenProductIsLacking } from '@/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
@@ -12,7 +13,6 @@ import type { CartActions, CartOrder } from '../order';
 import { registerSoldOutOrder, registerStepCompleted, registerStepViewed } from './analytics';
 import { CartConfirmOrderModal } from './CartConfirmOrderModal';
 import { CartWhatIfProductIsLackingModal } from './CartWhatIfProductIsLackingModal';
-import { ModalTroco } from './change/ModalTroco';
 import type { Attempt } from './fate';
 import { CartDiffNotice, FinalizingViews } from './lazyViews';
 import { finalizeLittlecart, type Stop } from './orderCart';

@@ -4,7 +4,7 @@ import { PaymentPicture } from '@/catalogue/payments/PaymentPicture';
 import { SIGLA_DINHEIRO, SIGLA_NUPAY } from '@/config/constants';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { PaymentMethod, PaymentSelection, Reais } from '@/records';
-import { MoneyChangeModal } from '../../cart/finalizing/change/MoneyChangeModal';
+import { MoneyChangeModal } from '../change/MoneyChangeModal';
 import { PaymentAboutNupayModal } from './PaymentAboutNupayModal';
 import { PaymentAboutPix } from './PaymentAboutPix';
 import { PaymentNupayCredOrDebModal } from './PaymentNupayCredOrDebModal';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button, DialogWarning, LoaderFinalizingCreditCard, ModalWindow } from '@/_components';
 import { PaymentSvgError } from '@/_components/svg';
-import { MoneyChangeModal } from '@/_features/cart/finalizing/change/MoneyChangeModal';
+import { MoneyChangeModal } from '@/_features/payment/change/MoneyChangeModal';
 import { normalizeWidPx } from '@/config/theme';
 import { newOrderPrice } from './newOrderPrice';
 import {
