@@ -37,6 +37,7 @@ export function InputLine({
     <View style={[styles.container, { width }]}>
       <View style={[styles.box, errorMessage !== '' && styles.boxWithError]}>
         <Animated.Text
+          allowFontScaling={false}
           pointerEvents="none"
           style={[
             styles.label,

@@ -17,6 +17,7 @@ export const ChatText = ({
   ...rest
 }: ChatTextProps) => (
   <Text
+    allowFontScaling={false}
     {...rest}
     style={[
       {

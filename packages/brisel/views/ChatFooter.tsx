@@ -46,6 +46,7 @@ function ChatInput() {
   return (
     <View style={styles.row}>
       <TextInput
+        allowFontScaling={false}
         accessibilityLabel="Mensagem"
         multiline
         maxLength={1000}

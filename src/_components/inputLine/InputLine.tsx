@@ -87,6 +87,7 @@ export function InputLine({
         style={[styles.line, hasError && { borderBottomColor: errorColor }]}
       >
         <Animated.Text
+          allowFontScaling={false}
           pointerEvents="none"
           style={[
             styles.label,

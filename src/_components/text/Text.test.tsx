@@ -1,5 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { colors, tipografy } from '@/config/theme';
+import { InputLine as LegacyInputLine } from '@/legacy-components';
+import { InputLine } from '../inputLine';
 import { Text } from './Text';
 
 const { montserratBold, montserratRegular } = tipografy.fontFamilies;
@@ -29,6 +31,14 @@ test('a text inside a text changes only what it names', () => {
 });
 
 test("no text follows the phone's font size", () => {
-  render(<Text>Sacola</Text>);
-  expect(screen.getByText('Sacola').props.allowFontScaling).toBe(false);
+  render(
+    <>
+      <Text>Sacola</Text>
+      <InputLine label="Rua" value="" />
+      <LegacyInputLine label="CPF" value="" />
+    </>,
+  );
+  const texts = [screen.getByText('Sacola'), screen.getByText('Rua'), screen.getByText('CPF')];
+  const fields = [screen.getByLabelText('Rua'), screen.getByLabelText('CPF')];
+  for (const { props } of [...texts, ...fields]) expect(props.allowFontScaling).toBe(false);
 });

@@ -54,6 +54,8 @@ export function Text({ look, face, size, color, style, children, ...rest }: Text
   const isPlain = isInside || typeof children === 'string' || typeof children === 'number';
   return (
     <ToolkitText
+      // The lines of the app are laid out to the point: none follows the phone's font size.
+      allowFontScaling={false}
       {...rest}
       style={[
         base && looks[base],

@@ -36,6 +36,7 @@ export function TextField({ ref, style, onChange, ...input }: TextFieldProps) {
 
   return (
     <TextInput
+      allowFontScaling={false}
       // A press here is none of what lies around the field, such as an area that puts the keyboard away.
       onStartShouldSetResponder={() => true}
       // A browser's field knows no presses by itself.

@@ -63,6 +63,7 @@ export function ModalDevUrl({ apiUrl, onApplied }: ModalDevUrlProps) {
                 Coloque a sua url logo abaixo :)
               </Text>
               <TextInput
+                allowFontScaling={false}
                 aria-label="Url"
                 autoCapitalize="none"
                 autoCorrect={false}

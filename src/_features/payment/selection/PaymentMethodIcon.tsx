@@ -35,7 +35,7 @@ export function PaymentMethodIcon({
     <View style={styles.row}>
       <Touchable onPress={handlePaymentMethodPress} style={styles.box}>
         <PaymentPicture paymentMethod={paymentMethod} style={styles.picture} />
-        <Text look="label" allowFontScaling={false} numberOfLines={1} style={styles.name}>
+        <Text look="label" numberOfLines={1} style={styles.name}>
           {nome}
         </Text>
       </Touchable>
