@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, DialogWarning, ModalWindow, Text } from '@/_components';
 import { AppUpdatePhoneSvg, AppUpdateSvg } from '@/_components/svg';
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { appVersion } from '@/config/appVersion';
 import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { compareVersions } from '@/helpers';

@@ -1,6 +1,6 @@
 import { ModalWindow } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeLikeDislike } from '@/store/actions/eggLikeDislikeActions';

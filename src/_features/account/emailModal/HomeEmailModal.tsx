@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getEggCampaings } from '@/store/actions/eggActions';
 import { emailModalMustBeShown } from '@/store/actions/navActions';

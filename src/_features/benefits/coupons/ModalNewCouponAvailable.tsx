@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Dialog, Text } from '@/_components';
 import { CouponSvg } from '@/_components/svg';
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { normalizeWidPx } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
 import { openCoupons } from '@/services/navigation';

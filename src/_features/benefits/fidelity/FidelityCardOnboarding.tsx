@@ -1,4 +1,4 @@
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { useCustomPlaces } from '@/catalogue/places/customPlaces';
 import { LISTA_TIPO } from '@/config/constants';
 import { usePutHint } from '@/services/hooks';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Text, Touchable } from '@/_components';
 import { PresentSvg } from '@/_components/svg';
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { format, moneyLabel } from '@/helpers';
 import { usePutHint } from '@/services/hooks';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, StarsRating, Text } from '@/_components';
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { normalizeWidPx } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { usePutHint } from '@/services/hooks';

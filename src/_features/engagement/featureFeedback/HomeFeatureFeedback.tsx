@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { usePutHint } from '@/services/hooks';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';

@@ -1,5 +1,5 @@
 import { ModalWindow } from '@/_components';
-import { usePromptTurn } from '@/_features/home/usePromptTurn';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { normalizeWidPx } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { sendNPSAnswer, setNPSCampaignModalVisibility } from '@/store/actions/eggActions';

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DialogWarning, Text, Touchable } from '@/_components';
 import { FullAgendaSvg } from '@/_components/svg';
+import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { usePutHint } from '@/services/hooks';
@@ -10,7 +11,6 @@ import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setHasUserSeenScheduledDelivery } from '@/store/actions/authActions';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { usePromptTurn } from '../usePromptTurn';
 import { PlaceSvgSchedule } from './drawings';
 import { SCHEDULED_PLACES, useScheduledPlaces } from './scheduledPlaces';
 

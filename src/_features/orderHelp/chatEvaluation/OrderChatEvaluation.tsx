@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { StarsRating, Text, Touchable } from '@/_components';
-import { CHAT_EVALUATION_ANSWER_STATUS } from '@/_features/orders/orderStatus';
+import { CHAT_EVALUATION_ANSWER_STATUS } from '@/catalogue/orders/orderStatus';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { AvaliatePlaceServiceInChat } from './AvaliatePlaceServiceInChat';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName, Loader, Text, Touchable } from '@/_components';
-import { ORDER_CARD_STATUS } from '@/_features/orders/card/orderCardStatus';
+import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { ChatObject, Id, Pedido } from '@/records';
 import { useRefreshOnFocus } from '@/services/cache';

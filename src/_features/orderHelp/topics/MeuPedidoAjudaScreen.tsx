@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OptionButton, RefreshControl, Refusal, Text } from '@/_components';
-import { ENUM_ORDER_STATUSES } from '@/_features/orders/orderStatus';
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { BackButton, NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { OrderStatus, Pedido } from '@/records';

@@ -1,4 +1,4 @@
-import { ENUM_ORDER_STATUSES } from '@/_features/orders/orderStatus';
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { sameNames } from '@/helpers/sameNames';
 import type { OrderStatus, Pedido } from '@/records';
 import type { OrderHelpTopic } from '@/services/navigation/routeParams';

@@ -1,9 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/_components';
 import { OrderCardChat } from '@/_features/orderHelp/contact/OrderCardChat';
+import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { OrderOnShow } from '../orderOnShow';
-import { ENUM_ORDER_STATUSES } from '../orderStatus';
 import { OrderCardCancelOrder } from './actions/OrderCardCancelOrder';
 import { OrderCardDeleteOrder } from './actions/OrderCardDeleteOrder';
 import { OrderCardOrderNotReceived } from './actions/OrderCardOrderNotReceived';
@@ -13,7 +14,6 @@ import { OrderCardRedoOrder } from './actions/OrderCardRedoOrder';
 import { canceledOrderMessage } from './canceledOrderMessage';
 import { OrderCardCallPlace } from './OrderCardCallPlace';
 import { OrderCardPlace } from './OrderCardPlace';
-import { ORDER_CARD_STATUS } from './orderCardStatus';
 
 export type OrderActionProps = {
   order: OrderOnShow;

@@ -1,5 +1,5 @@
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import type { OrderOnShow } from '../orderOnShow';
-import { ENUM_ORDER_STATUSES } from '../orderStatus';
 
 /** Why an order was cancelled, or empty when nobody has said so. */
 export function canceledOrderMessage({

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Pedido } from '@/records';
-import { ENUM_ORDER_STATUSES } from '../orderStatus';
 import { OrderPayment } from './OrderPayment';
 import { OrderProductsList } from './OrderProductsList';
 

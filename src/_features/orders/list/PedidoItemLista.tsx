@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Picture, Text, Touchable } from '@/_components';
+import { getPedidoStatusData } from '@/catalogue/orders/orderStatus';
 import { PlaceAvaliacaoStatus } from '@/config/constants';
 import { dayjs } from '@/config/dates';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -9,7 +10,6 @@ import { AvaliacaoNota } from '@/legacy-components/AvaliacaoNota';
 import type { OrderListEntry } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 import { useAppSelector } from '@/store';
-import { getPedidoStatusData } from '../orderStatus';
 
 /** Room for the four lines of an order whose payment is being authorised and whose place has written. */
 export const ORDER_ROW_HEIGHT = normalizeWidPx(96);

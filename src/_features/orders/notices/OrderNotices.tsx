@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ComponentProps, createContext, use, useEffect, useState } from 'react';
 import { DialogWarning } from '@/_components';
 import { ErrorCartSVG, OrderExchangesMadeSVG, OrderExchangeTimeEndedSVG, ProductsCanceledSVG } from '@/_components/svg';
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { dayjs } from '@/config/dates';
 import { tipografy } from '@/config/theme';
 import type { Id, Pedido } from '@/records';
@@ -9,7 +10,6 @@ import { useRouteParams } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import { LocalStorageAdapter } from '@/services/storage';
 import type { OrderActionProps } from '../card/OrderCard';
-import { ENUM_ORDER_STATUSES } from '../orderStatus';
 import { usePutOrderHints } from '../queries/orderHints';
 import { OrderModalItensToExchange } from './OrderModalItensToExchange';
 

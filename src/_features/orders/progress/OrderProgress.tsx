@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
+import { checkIfStringHasCanceladoText, PedidoStatus, type PedidoStatusData } from '@/catalogue/orders/orderStatus';
 import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import type { Pedido } from '@/records';
-import { checkIfStringHasCanceladoText, PedidoStatus, type PedidoStatusData } from '../orderStatus';
 
 type OrderProgressProps = { order: Pick<Pedido, 'status' | 'isFinalizadoFechado' | 'usuarioNaoRecebeu'> };
 

@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
-import { PLACE_TIPO_PRODUCAO } from '@/config/constants';
-import { normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import {
   checkIfStringHasCanceladoText,
   getPedidoStatusData,
   PedidoStatus,
   type PedidoStatusData,
-} from '../orderStatus';
+} from '@/catalogue/orders/orderStatus';
+import { PLACE_TIPO_PRODUCAO } from '@/config/constants';
+import { normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 
 type OrderStatusesProps = {
   orderStatus: string;

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { dayjs } from '@/config/dates';
 import { normalizeWidPx } from '@/config/theme';
 import { BackButton, NavigationBarComponent, NavigationButton, StatusBarComponent } from '@/legacy-components';
@@ -11,7 +12,6 @@ import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { setUsuarioName } from '@/store/actions/authActions';
-import { ENUM_ORDER_STATUSES } from '../orderStatus';
 
 type OrderNavigationBarProps = {
   /** Once it has arrived. */

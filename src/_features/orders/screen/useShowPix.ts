@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
+import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import type { Pedido } from '@/records';
 import { navigateNestedNavigator } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setShowPixModal } from '@/store/actions/navFlags';
-import { ORDER_CARD_STATUS } from '../card/orderCardStatus';
 import { amountDueOf } from '../details/orderPrices';
 
 /** Whoever has just placed an order with Pix pays it now: the code opens above the order, once, as soon as there is one. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useFingerprint } from '@/_features/cart/finalizing/useFingerprint';
-import { ENUM_ORDER_STATUSES } from '@/_features/orders/orderStatus';
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { SIGLA_DINHEIRO, SIGLA_GOOGLE_PAY } from '@/config/constants';
 import { paymentClient } from '@/platform/payments';
 import type { Pedido, ProductSuggestion, Reais } from '@/records';

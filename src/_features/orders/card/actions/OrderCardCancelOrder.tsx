@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { DialogWarning } from '@/_components';
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { dayjs } from '@/config/dates';
 import { colors } from '@/config/theme';
 import type { Pedido } from '@/records';
@@ -8,7 +9,6 @@ import { useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
-import { ENUM_ORDER_STATUSES } from '../../orderStatus';
 import type { OrderActionProps } from '../OrderCard';
 import { OrderCardCta } from '../OrderCardCta';
 import { OrderCardQuestion } from './OrderCardQuestion';

@@ -1,6 +1,6 @@
+import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { colors } from '@/config/theme';
 import { Requests } from '@/services/requests';
-import { ENUM_ORDER_STATUSES } from '../../orderStatus';
 import type { OrderActionProps } from '../OrderCard';
 import { OrderCardQuestion } from './OrderCardQuestion';
 import { useConfirmDelivery } from './useConfirmDelivery';
