@@ -6,7 +6,7 @@ import { askForCode } from './signIn.ts';
 import { dispatch } from './store.ts';
 
 const ANA = '0001';
-/** Neither name nor CPF, e-mail or address. */
+/** She has given neither name nor CPF, e-mail or address. */
 const NEWCOMER = '0003';
 const WITHOUT_EMAIL = '0002';
 const WITHOUT_OPEN_ORDERS = '0017';
@@ -161,7 +161,7 @@ test.describe('the staff', () => {
     await pressBack(page);
     await button(page, 'Voltar').last().click();
     await button(page, 'Quero alterar dados da conta').click();
-    // An answer without link words: its last lines lead on all the same.
+    // The words of this answer lead nowhere by themselves: its last lines are the link.
     await page.getByRole('link').click();
     await expect(page.getByText('Ana Souza')).toBeVisible();
 
@@ -246,7 +246,7 @@ test('a new number is refused, and another one becomes the own by its code', asy
   await expect(page.getByText('+55 71 91234-5678').first()).toBeVisible();
   const asked = sandbox.log.list({ path: '/usuarios/*/solicitar-novo-numero' }).map(({ body }) => body);
   expect(asked.filter((body) => JSON.stringify(body).includes('12345678'))).toHaveLength(1);
-  // Every later code goes there.
+  // The codes for other steps go to the new number too.
   const params = { screen: 'deleteAccountSmsCode', params: { reasonForDeletion: 'Outros motivos' } };
   await phone('screens.open', 'usuarioFlow', { screen: 'deleteAccount', params });
   await expect.poll(() => sandbox.log.list({ path: '/usuarios/exclusion-code/5571912345678' }).length).toBe(1);
@@ -277,7 +277,7 @@ test('of two notification switches pressed in a row neither undoes the other', a
     { notificacao, email, whatsapp: !whatsapp, sms: !sms },
   ]);
 
-  // Nor does one that is pressed after the screen was left and opened again meanwhile.
+  // Nor is a change lost when the screen is left and opened again while it is being sent.
   await channel('SMS').click({ force: true });
   await pressBack(page);
   await button(page, 'Notificações').click();
@@ -338,12 +338,12 @@ test.describe('an account', () => {
     const code = page.getByRole('textbox', { name: 'Código' });
     await code.pressSequentially('1111');
     await expect(page.getByText('Código inválido')).toBeVisible();
-    // Whoever looks for the code in another app comes back to the same screen.
+    // A person who looks for the code in another app comes back to the same screen.
     await phone('appState.set', 'background');
     await phone('appState.set', 'active');
     await code.fill('111');
     await expect(page.getByText('Código inválido')).toBeHidden();
-    // The session tells that the account is gone, although no reply does.
+    // The reply is lost, but the session no longer counts: so the account is gone.
     sandbox.rules.add({ path: '/usuarios/*/confirm-user-exclusion', drop: 'done', times: 0 });
     await code.fill('1234');
     await expect(page.getByText('Você será deslogado do app')).toBeVisible();

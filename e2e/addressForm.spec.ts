@@ -162,7 +162,7 @@ test('an address without number is asked about before it is saved from far away'
   await expect(page.getByText('Você está muito longe')).toBeHidden();
   expect(savedAddresses(sandbox)).toEqual([]);
 
-  // The question has brought the map near.
+  // The question has zoomed the map in, so that the next press saves the address.
   await confirm(page).dblclick();
   await expect(addressBar(page, 'Rua Florianópolis, Sem Número')).toBeVisible();
   expect(savedAddresses(sandbox)).toEqual([expect.objectContaining({ numero: 'SEM NÚMERO' })]);
@@ -175,7 +175,7 @@ test('an address in a city without service leads home, each time', async ({ page
     await find(page, 'rua laranjeiras', /Aracaju/);
     if (visit === 'first') await page.getByRole('button', { name: 'sim' }).click();
     await expect(asked).toBeVisible();
-    // The answer is remembered past any other address.
+    // The answer for this city is still known after another address was current.
     await dispatch(page, { type: 'SET_DESTINO_ENTREGA', payload: null });
     await expect(asked).toBeHidden();
     await page

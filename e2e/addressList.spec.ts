@@ -53,7 +53,7 @@ test('a deleted address is gone, and does not come back as the current one', asy
   await expect(page.getByText('Onde será a entrega?')).toBeVisible();
   await expect(cards(page)).toHaveCount(6);
 
-  // Also when nothing came back.
+  // The address also goes when the reply to its removal is lost.
   const next = await openDetails(page);
   sandbox.rules.add({ path: '/usuarios/enderecos-entrega/*', drop: 'done', times: 0 });
   await next.getByText('remover endereço').click();

@@ -19,7 +19,7 @@ async function open(page: Page, phone: Phone, navigator: string, screen: string)
   await phone('screens.open', navigator, { screen });
 }
 
-/** The list on show, to its end as it is now. */
+/** Scrolls the list on show to the end of what it holds by now. */
 const scrollToEnd = (page: Page, text: string) =>
   page
     .getByText(text)
@@ -170,7 +170,7 @@ test('the switch in the menu follows what was changed elsewhere, without asking 
 test('the home tells of a new coupon until it was looked at', async ({ page, sandbox, openAs }) => {
   const counts = () => sandbox.log.list({ path: '/usuarios/hints/coupon' }).map(({ body }) => body);
   await openAs('0004');
-  // It comes after everything that the home shows by itself.
+  // The home shows everything else that opens by itself before this.
   await expect(dialog(page).getByText('Você tem um cupom disponível!')).toBeVisible({ timeout: 20_000 });
   await dialog(page).getByRole('button', { name: 'Fechar' }).click();
   await expect(dialog(page)).toBeHidden();

@@ -3,7 +3,7 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 export const MARKET_CATEGORIES = 100;
 const PRODUCTS = 2000;
 
-/** Of so many products, so that their pictures stay in a browser's memory. */
+/** The copies share the pictures of so few products that a browser keeps all of them in its memory. */
 const MODELS = 12;
 
 /** Gives a market a real one's size: more categories, filled with copies of what it sells. */

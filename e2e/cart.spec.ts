@@ -20,7 +20,7 @@ async function openCart(page: Page, place: string) {
   await page.getByRole('button', { name: /^Carrinhos abertos/ }).click();
   const entry = dialog(page).getByRole('button', { name: place });
   await entry.click();
-  // The cart may have something to say at once.
+  // The cart may open a dialog of its own at once.
   await expect(entry).toBeHidden();
 }
 
@@ -109,7 +109,7 @@ test('a place that only delivers by schedule offers its windows', async ({ page,
   await expect(tile).toBeChecked();
   await expect(tile).toContainText(chosen.slice(0, 13));
 
-  // The day is still the one where the person left.
+  // The dialog still shows the day on which the person left it.
   await page.getByText('Ver todos').click();
   await expect(dialog(page).getByRole('tab').nth(1)).toHaveAttribute('aria-selected', 'true');
 });
@@ -168,7 +168,7 @@ test('a way to pay leaves out the benefits that it excludes, and says so', async
   await pay('pagar pelo app', /^PIX/);
   await expectBill(page, { cupom: '- R$ 8,00', total: 'R$ 50,93' });
 
-  // The coupon is lost once more, and nobody should find that out on the bill.
+  // The coupon is lost once more, and the app says so again: nobody should find that out on the bill.
   await pay('pagar na entrega', /dinheiro/i);
   await page.getByRole('button', { name: 'não' }).click();
   await expect(page.getByText('Válido apenas para pagamento com Pix.')).toBeVisible();

@@ -70,7 +70,7 @@ test('a chat that an order starts greets the place once, and each side sees what
   await expect(page.getByRole('status', { name: 'Digitando' })).toBeHidden();
   await expect.poll(() => chat.mensagens.at(-1)?.status).toBe('LIDA');
 
-  // A break joins the chat a second time.
+  // After a break the app joins the chat a second time.
   sandbox.db.cutChats(0);
   await expect(async () => {
     await write(page, 'Sem cebola');

@@ -23,7 +23,7 @@ test('a code is added once the e-mail that was missing is given', async ({ page,
   await dialog(page).getByRole('button').last().click();
   await expect(dialog(page)).toBeHidden();
 
-  // The coupons tell that it was added, although nothing came back.
+  // The reply is lost, but the list of coupons shows that it was added.
   sandbox.rules.add({ method: 'POST', path: '/coupon', drop: 'done', times: 0 });
   await codeField(page).fill('BEMVINDO10');
   await codeField(page).press('Enter');

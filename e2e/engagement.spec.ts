@@ -15,7 +15,7 @@ const answers = (sandbox: Sandbox) =>
   sandbox.log.list({ path: ANSWERS }).map(({ body }) => (body as { respostas: unknown }).respostas);
 const score = (page: Page, value: number) => page.getByRole('radio', { name: String(value), exact: true });
 
-/** The app starts again, and has heard whether there is something to ask. */
+/** Starts the app again, and waits until it knows whether there is something to ask. */
 async function restart(page: Page, sandbox: Sandbox) {
   sandbox.log.clear();
   await page.reload();

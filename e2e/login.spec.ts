@@ -49,7 +49,7 @@ test('the first start shows what the app is about, later ones only the sign-in',
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expect(page.getByText('Ofertas todo dia')).toBeVisible();
 
-  // Over less than a third of the width the finger changed its mind.
+  // A finger that moves over less than a third of the width turns no page.
   const swipe = async (from: number, to: number) => {
     await page.mouse.move(from, 300);
     await page.mouse.down();
@@ -318,7 +318,7 @@ test.describe('a guest who wants to buy', () => {
     const saved = sandbox.log.list({ path: '/usuarios/endereco-entrega-v3' });
     expect(saved.map(({ body }) => body)).toEqual([expect.objectContaining({ logradouro: 'Rua do Visitante' })]);
     await expect.poll(() => cartsRead(sandbox).length).toBe(1);
-    // For the badge of the orders.
+    // The badge of the orders needs it.
     await expect.poll(() => sandbox.log.list({ path: '/usuarios/pedidos-correntes/count' }).length).toBe(1);
     await page.getByRole('tab', { name: 'Menu' }).click();
     await expect(page.getByText('Formas de pagamento')).toBeVisible();

@@ -48,7 +48,7 @@ test('the shopping of a week is found among two thousand products', async ({ pag
   await page.mouse.wheel(0, 600);
   await expect(chip(page, 'promoção')).toHaveAttribute('aria-selected', 'true');
 
-  // None of the sections between the two was ever drawn.
+  // The list has never drawn any of the sections between the two.
   await chip(page, 'corredor 60').click();
   await expect(heading(page, 'Corredor 60')).toBeInViewport();
   await expect(chip(page, 'corredor 60')).toHaveAttribute('aria-selected', 'true');

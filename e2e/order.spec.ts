@@ -286,7 +286,7 @@ test('a wallet whose page the browser blocks is offered to press', async ({ page
 test.describe('a saved card that is new to this device', () => {
   const SECRET = '9357';
 
-  /** Up to the question for its code. */
+  /** Leads to the question for the card's code. */
   async function openCode(page: Page, card: number) {
     const cartao = { _id: idOf('f2', card), siglaCartao: 'VISA_CREDITO', lastNumber: '1111', nomeCartao: 'Visa Gold' };
     await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true, cartao });

@@ -61,7 +61,7 @@ test('an open chat shows what is new in it, and opens from a push about a messag
   openAs,
 }) => {
   await openAs('0001');
-  // A call that comes before the chat is known needs no reason either.
+  // Nor is a reason asked for when the person calls before the app knows of the chat.
   sandbox.rules.add({ path: '/chat/*/*/verify-chat-open', delayMs: 1000 });
   await openOrder(page, phone, 'APRO02');
   await button(page, 'Telefone').click();

@@ -139,7 +139,7 @@ test('an order that was received is rated: a low grade needs a comment until it 
   await expect(send).toBeEnabled();
   await stars('1 estrela').last().click();
   await dialog(page).getByRole('textbox').fill('Chegou frio');
-  // The order tells that it is rated, although nothing came back.
+  // The reply is lost, but the order shows that it is rated.
   sandbox.rules.add({ path: '/avaliacoes/responder/v2', drop: 'done', times: 0 });
   await send.click();
   await expect(dialog(page)).toBeHidden();

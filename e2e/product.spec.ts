@@ -25,7 +25,7 @@ const title = (page: Page, name: string) => page.getByRole('heading', { name });
 
 const bodies = <Body>(sandbox: Sandbox, path: string) => sandbox.log.list({ path }).map(({ body }) => body as Body);
 
-/** What the place holds of that person's wishes. */
+/** The lines of that person's cart at a place. */
 const linesOf = (sandbox: Sandbox, person: string, place: number) =>
   (
     sandbox.db.carts.find(
@@ -56,8 +56,6 @@ const addsRecorded = async (page: Page) =>
     ({ service, name }) => service === 'firebase' && name === 'add_to_cart',
   );
 
-/** The app stands, with its home. */
-
 test('a dish is built option by option, and one press puts it into the cart', async ({ page, sandbox, openAs }) => {
   await openAs(RUI);
   await button(page, /^Cantina Dona Nice 35-45/).click();
@@ -70,7 +68,7 @@ test('a dish is built option by option, and one press puts it into the cart', as
     )
     .toMatchObject({ data: { produtoNome: 'Frango ensopado da Nice', produtoCategoriaNome: 'Pratos do dia' } });
 
-  // What is required comes first, and is shown to whoever forgets it.
+  // What is required comes first, and is marked when the person forgets it.
   await addButton(page, '27,90').click();
   await expect(page.getByText('Selecione uma opção')).toHaveCSS('color', 'rgb(224, 69, 123)');
   await page.getByRole('radio', { name: 'Aipim frito' }).click();
@@ -262,7 +260,7 @@ test('presses on a market product show at once and are sent as one', async ({ pa
 test('a recommended product opens above the one on show, with its place', async ({ page, sandbox, phone, openAs }) => {
   await openAs(RUI);
   await openProduct({ page, sandbox, phone }, DONA_NICE, 'Frango ensopado da Nice');
-  // Whatever place the store holds by then.
+  // The product stays at its place, whatever place the store holds by then.
   const other = placeRecord(sandbox.db, sandbox.db.places.get(idOf('b1', MARE_CHEIA))!);
   await phone('store.dispatch', { type: 'SET_PLACE', payload: other });
   await button(page, /^R\$ 2,50 Farofa de manteiga$/).click();

@@ -107,7 +107,7 @@ test('whoever pays in cash says how much they hand over for the new total', asyn
   await confirm(page);
   await button(page, 'sim').click();
   await dialog(page).getByRole('textbox').fill('6000');
-  // The order tells that the place has the choices, although nothing came back.
+  // The reply is lost, but the order shows that the place has the choices.
   sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', drop: 'done' });
   await button(page, 'confirmar').click();
   await expect(made(page, 'TROC03')).toBeVisible();

@@ -159,7 +159,7 @@ test.describe('a link that starts the app', () => {
     await rememberVisit(page, sandbox, '0001');
     await page.goto(startWith('link', { ...LINKS.place, placeId: '../usuarios' }));
     await expect(page.getByText('Este link não está mais')).toBeVisible();
-    // On the card itself.
+    // This press meets the notice's card, not the screen around it.
     await page.mouse.click(195, 422);
     await expect(home(page)).toBeVisible();
     await expectRoute(page, 'placeLista');
@@ -173,7 +173,7 @@ test.describe('a link that finds the app open', () => {
     sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, delayMs: 1500 });
     await phone('links.open', LINKS.place);
     await expect(notice(page).getByLabel('Carregando')).toBeVisible();
-    // Whoever waits too long taps it again.
+    // A person who has waited too long taps the link again.
     await phone('links.open', LINKS.place);
     await expectRoute(page, 'placeProfile');
     await expect(notice(page)).toBeHidden();
@@ -232,7 +232,7 @@ test.describe('a link that finds the app open', () => {
     await expect(notice(page)).toBeHidden();
     await expectRoute(page, 'usuarioMenu');
 
-    // However slow an earlier link's place is.
+    // A later link opens however slow the place of an earlier one is.
     const another = CANTINA.replace(/1$/, '2');
     sandbox.rules.add({ path: `/places/place-for-app/${another}`, delayMs: 20_000 });
     await phone('links.open', { ...LINKS.place, placeId: another });
@@ -329,7 +329,7 @@ test.describe('the tabs', () => {
   test('scroll the places to their top, but not with the press that brings them back', async ({ page, openAs }) => {
     await openAs('0001');
     const top = page.getByText('O que você quer hoje?');
-    // What arrives while the places load brings them back to their top.
+    // Places that are still loading bring the list back to its top when they arrive: this scrolls until it stays.
     const scrollDown = () =>
       expect(async () => {
         await expect(home(page)).toBeVisible();
