@@ -10,7 +10,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// What was translated with other indexes would import from where a thing no longer is.
+// Part of the cache's key: what was translated before an index changed imports from the wrong file.
 const translator = readFileSync(require.resolve('./plugins/importFromFiles'), 'utf8');
 config.cacheVersion = JSON.stringify([translator, ...indexes]);
 

@@ -35,8 +35,8 @@ function folderOf(source, importer) {
 }
 
 /**
- * Lets each import name the file behind an index. Otherwise whoever needs one component of the kit has a browser load all of
- * them, before its first screen.
+ * Lets each import name the file behind an index. Otherwise a module that needs one component of the kit would make a
+ * browser load all of them, before its first screen.
  */
 function importFromFiles({ types: t }) {
   return {
@@ -54,7 +54,8 @@ function importFromFiles({ types: t }) {
         }
         if (!found.length) return;
         if (rest.length) found.push(t.importDeclaration(rest, source));
-        // By its place in the file the bundler knows an import, which gets a package's modern form, from a call of "require".
+        // The bundler tells an import from a call of "require" by its place in the file, and gives only imports a
+        // package's modern form.
         for (const declaration of found) declaration.loc = path.node.loc;
         path.replaceWithMultiple(found);
       },

@@ -15,7 +15,7 @@ if (installed !== wanted) {
   const run = npm
     ? spawnSync(process.execPath, [npm, ...args], { stdio: 'inherit' })
     : spawnSync('npm', args, { stdio: 'inherit', shell: process.platform === 'win32' });
-  // npm has just said why, and nothing may stand below that.
+  // npm has said why it failed: that stays the last thing on the screen.
   if (run.status !== 0) process.exit(1);
   writeFileSync(stamp, wanted);
 }

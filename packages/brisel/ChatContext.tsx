@@ -36,12 +36,12 @@ type ChatContextValue = {
   messagesListRef: RefObject<MessageListHandle | null>;
   /** Counted from the newest message. */
   scrollMessageList: (offset: number, animated?: boolean) => void;
-  /** Whether the message was taken: what was refused stays with whoever typed it. */
+  /** Whether the message was taken. The caller keeps the text of a refused one. */
   handleSendMessage: (text: string) => boolean;
   resendMessage: (item: ChatMessageItem) => void;
   readMessage: (item: ChatMessageItem) => void;
   onChangeMessage: (text: string) => void;
-  /** Returns what ends it. */
+  /** Returns the function that removes the listener. */
   onMessageReceived: (listener: (message: ChatMessageRecord) => void) => () => void;
   onGoBack: (() => void) | undefined;
 };
@@ -97,7 +97,7 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
         setIsJoining(false);
         setJoinings((before) => before + 1);
         setIsRecipientWriting(false);
-        // Joining again after a break would greet the place again.
+        // Only the first joining sends it: another one, after a break, would greet the place again.
         const text = firstMessage.current;
         firstMessage.current = undefined;
         if (text) send(joined, text);

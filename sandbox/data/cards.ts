@@ -11,7 +11,7 @@ export type StoredCard = CreditCard & {
     usuarioId: Id;
     /** As the card provider writes it; a test charge names the card by it. */
     truncatedCard: string;
-    /** Confirmed on whichever device its owner uses first, so that one of the seeded cards asks nothing. */
+    /** Counts as confirmed on the first device that its owner uses, so that one of the seeded cards asks nothing. */
     trustsFirstDevice?: boolean;
   };
 };

@@ -11,13 +11,13 @@ export type StoredChat = {
   usuarioId: Id;
   placeId: Id;
   pedidoCodigo: string;
-  /** Asked for, beside the session's token, by whoever joins the channel. */
+  /** The app sends it along, beside the session's token, to join the channel. */
   accessToken: string;
   /** Oldest first. */
   mensagens: ChatMessageRecord[];
 };
 
-/** Somebody's id within the chats differs from the one in the marketplace. */
+/** A person has one id within the chats and another in the marketplace. */
 export const personInChat = (chat: StoredChat): ChatParticipant => ({
   _id: `f7${chat.usuarioId.slice(2)}`,
   externalId: chat.usuarioId,

@@ -17,7 +17,7 @@ export type StoredOrder = Omit<Pedido, 'place' | 'usuarioId'> & {
     movesOn?: boolean;
     /** Taken off the person's list. */
     isRemoved?: boolean;
-    /** Answered instead of the order. */
+    /** The refusal that is sent in place of the order. */
     readErrors?: string[];
     cancelErrors?: string[];
     /** Sent with the confirmation of replacements, which makes it a failure. */

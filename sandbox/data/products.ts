@@ -14,7 +14,7 @@ import type { StoredUser } from './users.ts';
 export type StoredProduct = Omit<PlaceProduct, 'place' | 'suggestedProducts' | 'variacoes'> & {
   variacoes: Variation[];
   serverOnly: {
-    /** Lists across places that hold it, besides those that follow from its members. */
+    /** The lists across places that hold it, besides those that its other members put it into. */
     searchTags: string[];
     suggestedProductIds: Id[];
     /** One unit for each order. */

@@ -28,7 +28,7 @@ export type DeliveryFee = { precoEntrega: Reais; precoAntigo?: Reais } | null;
 
 export type StoredPlace = PlaceRecord & {
   serverOnly: {
-    /** Search tags that list the place besides those that follow from its members, e.g. a banner's `sigla`. */
+    /** Search tags that list the place, besides those that follow from its other members, e.g. a banner's `sigla`. */
     searchTags: string[];
     /** Words that find it in a search, besides its name and description. */
     keywords: string;

@@ -27,7 +27,7 @@ export type StoredUser = Usuario & {
     notification?: UsuarioNotificationInfo;
     /** The number that a change was asked for. */
     requestedPhone?: string;
-    /** In the phone's store, by their own word. */
+    /** Whether the person says that they have rated the app in the phone's store. */
     hasRatedApp?: boolean;
   };
 };
@@ -52,7 +52,7 @@ export function addressRecord({ usuarioId: _, ...address }: StoredAddress): Deli
 export const addressesOf = (db: Database, usuarioId: Id): StoredAddress[] =>
   db.addresses.where((address) => address.usuarioId === usuarioId);
 
-/** Elsewhere a person's prompts would hide the one that is looked for. */
+/** What most people start with: prompts of their own would hide the one that a developer looks for. */
 const QUIET: Hints = {
   appUpdate: { isAvailable: false, version: '1.59.0' },
   storeReview: { isVisible: false },

@@ -134,7 +134,10 @@ async function follow() {
 }
 
 let lastPush;
-/** What the marketplace sends goes to the phone of the person it is for; what came before this page is old news. */
+/**
+ * Hands each push of the marketplace to the phone of the person it is for, except those from before this page was
+ * opened.
+ */
 async function deliverPushes() {
   const pushes = await call(`pushes?since=${lastPush ?? 0}`).catch(() => []);
   const isOld = lastPush === undefined;

@@ -138,7 +138,7 @@ export const PAGES: Record<string, { title: string; sections: Section[] }> = {
 const backToApp = (params: Record<string, string | boolean>): string =>
   `/_app/?link=${encodeURIComponent(JSON.stringify({ '+clicked_branch_link': true, ...params }))}`;
 
-/** Tells a running app of the link; a person without one opens it by the address. */
+/** Tells a running app of the link. Without a running app the link's address opens one. */
 const RETURN_SCRIPT = `<script>
 for (const link of document.querySelectorAll('a[data-link]')) link.addEventListener('click', (event) => {
   const channel = new BroadcastChannel('phone-links');

@@ -92,7 +92,7 @@ test('answered prompts do not return at the next start', async () => {
   expect((await me('0008')).hints.metric).toBeUndefined();
   expect((await me('0004')).hints.coupon).toEqual({ hasCouponAvailable: true, quantityNewCouponWasViewed: 2 });
   expect((await me('0020')).hints.lottery).toEqual({ isAvailable: true, isFloatingBannerVisible: false });
-  // Nobody else's prompts went with them.
+  // The prompts of other people have stayed.
   expect((await me('0015')).hints.appUpdate?.isAvailable).toBe(true);
 });
 

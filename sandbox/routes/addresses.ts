@@ -25,7 +25,7 @@ function saveAddress(db: Database, user: StoredUser, sent: Partial<DeliveryAddre
   if (!city || fault) return refuse(fault ?? '');
   const known = sent._id ? addressesOf(db, user._id).find(({ _id }) => _id === sent._id) : undefined;
   if (sent._id && !known) return refuse('Endereço não encontrado');
-  // What a cart says about the delivery belongs to the cart.
+  // These three belong to a cart, not to the address.
   const { precoEntrega: _, precoAntigo: __, isDisponivel: ___, ...members } = sent as DeliveryAddress;
   const saved: StoredAddress & DeliveryAddress = {
     ...members,
@@ -62,7 +62,7 @@ const savedAddresses: Route[] = [
 
 const cityRecord = ({ serverOnly: _, ...city }: StoredCity): Municipio => city;
 
-/** By name where one was sent: a postal code may be missing or cut short. */
+/** Finds the city by its name where one was sent: a postal code may be missing or cut short. */
 function findCity(db: Database, { cep, nome, uf }: Record<string, string>): Reply {
   const code = digitsOf(cep);
   if (code === '99999999') return fail();

@@ -1,7 +1,7 @@
 import type { CdnImage } from '../../src/records/common';
 import { json, ok, type Route } from '../server/router.ts';
 
-/** Nothing is kept of these: the log of requests shows them. Some are sent before there is any token. */
+/** Takes a record and keeps nothing: the log of requests shows it. Some are sent before there is any token. */
 const noted = (method: Route['method'], path: string): Route => ({
   method,
   path,

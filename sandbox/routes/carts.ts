@@ -112,7 +112,7 @@ function changeLine(
   const product = db.products.get(line.produtoId);
   if (!product) return refuse('Esse produto não está mais disponível');
   const chosen = variacoes?.length ? chosenFrom(variacoes) : line.chosen;
-  // Less of something that has run short is always welcome.
+  // The person may always take less of something that has run short.
   const isLess = quantidade > 0 && quantidade < line.quantidade;
   const error =
     (variacoes?.length ? wrongChoice(product, chosen) : undefined) ??
@@ -143,7 +143,7 @@ export const cartRoutes: Route[] = [
     const address =
       place &&
       cartAddresses(db, user, place, []).find(({ _id, isDisponivel }) => _id === body?.addressId && isDisponivel);
-    // Any completed reply counts as accepted.
+    // Any completed reply counts as a yes, so a refusal needs a status of its own.
     if (!cart || !address)
       return { status: 422, body: { r: false, errors: ['Não é possível entregar nesse endereço'] } };
     cart.addressId = address._id;

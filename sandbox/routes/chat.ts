@@ -15,7 +15,7 @@ import { personRoute } from './personRoute.ts';
 
 const UNDER_WAY = ['APROVADO', 'EM_SEPARACAO', 'EM_PRODUCAO', 'PRONTO', 'A_CAMINHO'];
 
-/** Unread messages count for whoever did not write the newest one. */
+/** Unread messages count for the side that did not write the newest one. */
 function unreadIn(chat: StoredChat): ChatObject['unreadMessages'] {
   const fromPlace = unreadFromPlace(chat).length;
   if (fromPlace) return { senderId: placeInChat(chat)._id, quantityOfUnreadMessages: fromPlace };
@@ -92,7 +92,7 @@ const opening: Route[] = [
 
 const forbidden: Reply = { status: 403, body: { message: 'Você não participa desta conversa' } };
 
-/** The chat service has refusals of its own, which sign nobody out. */
+/** A refusal here is the chat service's own: it signs nobody out. */
 const isMember = ({ user }: Call, chat: StoredChat | undefined, personId: unknown): chat is StoredChat =>
   chat !== undefined && chat.usuarioId === user?._id && personInChat(chat)._id === personId;
 

@@ -25,7 +25,7 @@ const tell = (db: Database, chat: StoredChat, event: string, data: unknown) =>
 /** Later, unless the server has been closed by then: a waiting answer keeps no process alive. */
 const after = (ms: number, run: () => void) => void pause(ms, undefined, { ref: false }).then(run);
 
-/** The order's chat evaluation falls due as well. */
+/** Ends the chat, which also makes its evaluation due. */
 export function endChat(db: Database, chat: StoredChat, ending: ChatEnding): void {
   chat.status = 'ENCERRADO';
   const order = db.orders.find(({ codigo }) => codigo === chat.pedidoCodigo);

@@ -35,7 +35,7 @@ const reading: Route[] = [
   }),
   personRoute('GET', '/pedidos/last-order-ongoing', ({ origin, user }, db) => {
     const order = ordersOf(db, user._id).find(isInProgress);
-    // Anything but an empty body would be opened as an order.
+    // The app would open anything but an empty body as an order.
     return order ? json(orderRecord(db, order, origin)) : { status: 200 };
   }),
   personRoute('GET', '/usuarios/pedidos-correntes/count', ({ user }, db) =>

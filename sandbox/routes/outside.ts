@@ -25,7 +25,7 @@ const picture = (body: string) => typed('image/svg+xml', body, LASTING);
 const drawn = new Map<string, Promise<string>>();
 const MOST_DRAWN = 2000;
 
-/** A list asks for dozens at once, and for the same ones again. */
+/** Keeps what it has drawn: a list asks for dozens of pictures at once, and for the same ones again. */
 function drawnPicture(address: string): Promise<string> {
   const known = drawn.get(address);
   if (known) return known;
@@ -71,6 +71,6 @@ export const outsideRoutes: Route[] = [
     const order = db.orders.find((one) => one.codigo === codigo);
     return html(walletPage(codigo, order ? payOrder(db, order) : false));
   }),
-  // Ahead of the app: whom the marketplace tells to update finds something to update to.
+  // Newer than the app, so that a person whom the marketplace tells to update finds a version to update to.
   open('GET', '/_out/store/lookup', () => json({ resultCount: 1, results: [{ version: '9.0.0', trackId: 1059001 }] })),
 ];

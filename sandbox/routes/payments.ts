@@ -134,7 +134,7 @@ const registration: Route[] = [
         errors: ['O nome não confere com o do cartão', 'Verifique os dados e tente novamente'],
       } satisfies SaveCreditCardBraintreeResult);
     }
-    // The vault tells nobody the number; a nonce that ends in four digits names them all the same.
+    // The vault tells no card's number, but a nonce that ends in four digits names its last ones.
     const truncatedCard = `************${/\d{4}$/.exec(nonce)?.[0] ?? '1111'}`;
     saveCard(db, user, { sigla: 'VISA_CREDITO', truncatedCard, nickname });
     const answer = user.hints.braintree?.is2FaEnabled ? { r: true, truncatedCard } : { r: true };

@@ -11,7 +11,7 @@ import { NONCE_SPENT } from './checkout.ts';
 import { keepMoving, setOrderStatus } from './orderProgress.ts';
 import type { PersonCall } from './personRoute.ts';
 
-/** Charged anew without any doing of the person. */
+/** Ways to pay that are charged anew without the person doing anything. */
 const CHARGED_AT_ONCE = ['GATEWAY', 'GOOGLE_PAY_CARTEIRAS_DIGITAIS', 'NUPAY'];
 
 type Replacement = ConfirmSuggestionsPayload['replacedProducts'][string][number];

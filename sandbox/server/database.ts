@@ -46,7 +46,7 @@ export class Collection<Item> {
 /** To a person's phone: about one of their orders, or about what they have won. */
 type SentPush = { n: number; usuarioId: string; launchURL?: string; additionalData?: object };
 
-/** A phone that was off for long has missed the rest. */
+/** A phone that was off while more than these were sent never gets the older ones. */
 const PUSHES_KEPT = 100;
 
 export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & {

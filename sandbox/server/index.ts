@@ -32,7 +32,7 @@ const pause = (ms: number) => wait(ms, undefined, { ref: false });
 
 type Access = { user: StoredUser | null; token: 'none' | 'valid' | 'wrong' };
 
-/** Who asks is told by the token alone: `user-id` may still name the person before. */
+/** The token alone says who asks: `user-id` may still name the person who was signed in before. */
 function accessOf(db: Database, headers: Record<string, string>): Access {
   const token = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1];
   if (!token) return { user: null, token: 'none' };
@@ -96,7 +96,7 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
     const call: Call = { method, path, params: {}, query, headers, body, user: access.user, origin: origin.url };
     const reply = outcomeOf(ruled) ?? (await normalReply(call, access).catch((error: unknown) => failed(call, error)));
     const result = written(ruled?.drop ? { drop: true } : reply);
-    // The state changes now and the word of it arrives late, so that replies can overtake each other.
+    // The state has changed by now, only the reply waits: so replies can overtake each other.
     const delay = (ruled?.delayMs ?? 0) + (reply.delayMs ?? 0);
     if (delay) await pause(delay);
     entry.status = result === 'cut' ? 0 : result.status;

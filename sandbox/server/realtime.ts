@@ -99,7 +99,7 @@ export function attachRealtime(server: Server, db: Database): { close(): void } 
 
   server.on('upgrade', async (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     socket.on('error', () => socket.destroy());
-    // A dead line refuses nobody: it lets them wait.
+    // While the line is cut a new connection is not refused: it waits.
     while (Date.now() < cutUntil) await pause(Math.min(cutUntil - Date.now(), 100), undefined, { ref: false });
     if (/^\/app\/[^/]+$/.test(new URL(request.url ?? '/', 'http://localhost').pathname)) {
       sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened, request));

@@ -14,7 +14,7 @@ export type Phone = {
   link?: object;
   /** Sends an event to the app's listeners. */
   emit: (event: string, payload: unknown) => void;
-  /** Hears of every new picture on the screen, with a way to read it. */
+  /** Called whenever the screen has changed, with a way to read its texts. */
   onShow?: (texts: () => string[]) => void;
   /** Notes something that must not happen on a phone. */
   report: (problem: string) => void;

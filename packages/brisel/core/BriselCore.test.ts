@@ -96,7 +96,7 @@ test('the oldest message is reached while new ones keep coming, and each is ther
 
 const saying = (text: string) => shown.filter(({ mensagem }) => mensagem.conteudo === text);
 
-/** Messages that had left before the break was noticed have never arrived either. */
+/** Also the messages that were sent before the app noticed the break: they have never arrived. */
 const allFailed = (text: string, count: number) =>
   until(() => saying(text).length === count && saying(text).every(({ mensagem }) => mensagem.status === 'FALHA'));
 
@@ -151,7 +151,7 @@ test('a message that could not leave is still there for whoever comes back to th
   comeBack();
   await until(() => joined.mock.calls.length > 0);
   await allFailed('Sem talher', count);
-  // Sent again into a connection whose end nobody has noticed yet, they are lost once more.
+  // Sent again into a connection whose end the app has not noticed yet, they are lost once more.
   sandbox.db.cutChats(0);
   for (const item of saying('Sem talher')) core.resendMessage(item);
   expect(newest()?.status).toBe('PENDENTE');

@@ -44,12 +44,12 @@ export abstract class BriselCore {
 
   protected abstract createPusher(): RealtimeClient;
 
-  /** Once in the life of a core. */
+  /** To be called once for each core. */
   connectChat({ chatId, onSuccessfulConnection, onErrorConnection, onMessagesUpdate, onError }: Connection): void {
     if (!this.pusher) return;
     const { apiToken, userId } = this.credentials;
     const kept = unsent.get(chatId) ?? [];
-    // One that was sent again may not have arrived either.
+    // A message that was being sent again when the chat was closed may not have arrived either.
     for (const { mensagem } of kept) if (mensagem.status === MESSAGE_STATUS.PENDENTE) this.unanswered.add(mensagem._id);
     const pages = new MessagePages({ chatId, userId, apiToken }, onMessagesUpdate, (error) => onError?.(error), kept);
     this.pages = pages;
@@ -90,18 +90,18 @@ export abstract class BriselCore {
     this.pusher = undefined;
   }
 
-  /** After it nothing that is still under way is told to anybody. */
+  /** Ends the core: its listeners hear nothing more of what is still under way. */
   close(): void {
     this.disconnect();
     const { chatId, pages, unanswered } = this;
-    // One that was sent again may come back with the mark that it could be.
+    // A message that arrived at its second try may still carry `isResendAllowed`: its status comes first.
     const isUnsent = (message: ChatMessageRecord) =>
       !hasArrived(message) && (message.isResendAllowed || unanswered.has(message._id));
     if (pages) unsent.set(chatId, pages.filter(isUnsent));
     pages?.close();
   }
 
-  /** Returns what ends it. Nothing is heard of a chat that has been left. */
+  /** Returns the function that removes the listener. A chat that has been left brings no events. */
   on<Name extends keyof ListenEvents>(event: Name, listener: (data: ListenEvents[Name]) => void): () => void {
     const { channel } = this;
     channel?.bind(event, listener);

@@ -31,7 +31,7 @@ export class MessagePages {
     private messages: ChatMessageItem[],
   ) {}
 
-  /** Nothing that arrives later is told. */
+  /** Drops every reply that arrives later. */
   close(): void {
     this.isOver = true;
   }
@@ -98,7 +98,7 @@ export class MessagePages {
       if (this.isOver) return;
       this.actualPage += 1;
       this.totalMessagesCount = totalCount;
-      // Told by this reply alone: what has come in since doesn't bring the oldest message nearer.
+      // Counted within this reply alone: messages that have come in since say nothing about older ones.
       this.hasMoreMessages = messages.length > 0 && offset + messages.length < totalCount;
       const merged = mergePage(this.messages, messages);
       const isNews = merged.length > this.messages.length;
@@ -108,7 +108,10 @@ export class MessagePages {
     }
   }
 
-  /** From the newest message back to one that the server had told before, and to all that the place may have read since. */
+  /**
+   * Reads from the newest message back to one that was known before the break, and on to the oldest of the person's own
+   * that the place may have read since.
+   */
   private async readMissed(): Promise<ChatMessageItem[]> {
     const missed: ChatMessageItem[] = [];
     const isOwnUnread = (message: ChatMessageRecord) => message.sender._id === this.reader.userId && isUnread(message);

@@ -1,7 +1,7 @@
 import type { ChatMessageItem, ChatMessageRecord, ChatMessageStatus } from '@/records';
 import { MESSAGE_STATUS } from './statuses';
 
-/** How far a message has come. A page may be older than what the channel has told since. */
+/** How far a message has come. The further status stands, since a page may be older than what the channel has told. */
 const PROGRESS: Record<ChatMessageStatus, number> = {
   PENDENTE: 0,
   FALHA: 1,

@@ -73,7 +73,7 @@ function Messages() {
           ) : undefined
         }
         onScroll={(distance) => setIsScrolledAway(distance > SCROLLED_AWAY)}
-        // What has failed waits for a press: it would be asked for without end.
+        // A page that failed waits for a press: the list would ask for it again and again.
         onOldestReached={() => hasMoreMessages && !hasPageFailed && loadOlder()}
         onSeen={setSeen}
       />

@@ -15,7 +15,7 @@ type ChatMessageProps = {
   onResendMessage?: (item: ChatMessageItem) => void;
 };
 
-/** Every message of the list is asked again whenever one comes in: only what has changed is drawn. */
+/** The list renders all its messages whenever one comes in; `memo` draws only those that have changed. */
 export const ChatMessage = memo(({ message, isMessageSent, onResendMessage }: ChatMessageProps) => {
   const { conteudo, createdAt, status, isResendAllowed } = message;
   const hasFailed = status === MESSAGE_STATUS.FALHA;

@@ -16,7 +16,7 @@ export function MessageList({
   onOldestReached,
   onSeen,
 }: MessageListProps) {
-  // The list takes no other pair later on.
+  // A list fails when it is given other pairs while it is on show.
   const [viewability] = useState<Viewability>(() => [
     {
       viewabilityConfig: { itemVisiblePercentThreshold: SEEN.share, minimumViewTime: SEEN.time },

@@ -16,7 +16,7 @@ export type MessageListProps = {
   /** How far the newest message is scrolled away. */
   onScroll: (distance: number) => void;
   onOldestReached: () => void;
-  /** The messages that somebody has had before their eyes. Of several functions the first stays. */
+  /** Called with the messages that the person has seen. The list keeps the function that it is first given. */
   onSeen: (ids: Id[]) => void;
 };
 

@@ -43,7 +43,7 @@ const finished = (db: Database, person: number, name: string, count: number): Or
     };
   });
 
-/** Who has ordered once, long ago: nobody's first order is waited for, and no evaluation is due. */
+/** People who have ordered once, long ago: no offer for a first order is kept for them, and no evaluation is due. */
 const ORDERED_ONCE = [4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 16, 19, 20, 21];
 
 export const otherOrders = (db: Database): OrderSeed[] => [
