@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/helpers/withoutNulls';
 import type { RealtimeChannel, RealtimeClient } from '@/platform/realtime';
 import type { ChatErrorEvent, ChatMessageItem, ChatMessageRecord, ChatParticipant, ChatRecord, Id } from '@/records';
 import type { ListenEvents, TriggerEvents } from './events';
@@ -104,8 +105,9 @@ export abstract class BriselCore {
   /** Returns the function that removes the listener. A chat that has been left brings no events. */
   on<Name extends keyof ListenEvents>(event: Name, listener: (data: ListenEvents[Name]) => void): () => void {
     const { channel } = this;
-    channel?.bind(event, listener);
-    return () => channel?.unbind(event, listener);
+    const hear = (data: ListenEvents[Name]) => listener(withoutNulls(data));
+    channel?.bind(event, hear);
+    return () => channel?.unbind(event, hear);
   }
 
   sendMessage(message: string, chatInfo: ChatRecord): ChatMessageItem {

@@ -1,4 +1,5 @@
 import { encodeQueryData } from '@/helpers/query';
+import { withoutNulls } from '@/helpers/withoutNulls';
 import { settings } from '@/platform/settings';
 import type { ChatHistoryPage, ChatMessageItem, Id } from '@/records';
 
@@ -27,7 +28,7 @@ export async function getMessages({ chatId, userId, apiToken, limit, offset }: H
       headers: { 'Content-type': 'application/json', Authorization: `Bearer ${apiToken}` },
       signal: patience.signal,
     });
-    const body: Partial<ChatHistoryPage> & { message?: string } = await reply.json();
+    const body: Partial<ChatHistoryPage> & { message?: string } = withoutNulls(await reply.json());
     if (!reply.ok || !Array.isArray(body.mensagens)) throw new Error(`Erro ao buscar mensagens: ${body.message}`);
     return { totalCount: body.totalCount ?? 0, messages: body.mensagens };
   } finally {

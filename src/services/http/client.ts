@@ -1,4 +1,5 @@
 import { encodeQueryData } from '@/helpers/query';
+import { withoutNulls } from '@/helpers/withoutNulls';
 
 type Headers = Record<string, string | number | boolean | undefined>;
 
@@ -15,6 +16,7 @@ export type RequestConfiguration = {
 export type SentRequest = RequestConfiguration & { method: string; url: string; data?: unknown };
 
 export type Reply<Body = unknown> = {
+  /** Holds no member that is null. */
   data: Body;
   status: number;
   /** By their names in lower case. */
@@ -57,7 +59,7 @@ function headersOf(request: XMLHttpRequest): Record<string, string> {
 /** A refusal may come as a page of whatever stands before the server. */
 function bodyOfRefusal(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return withoutNulls(JSON.parse(text));
   } catch {
     return text;
   }
@@ -87,7 +89,7 @@ function send(config: SentRequest): Promise<Reply> {
         return;
       }
       try {
-        resolve({ ...reply, data: responseText === '' ? '' : JSON.parse(responseText) });
+        resolve({ ...reply, data: responseText === '' ? '' : withoutNulls(JSON.parse(responseText)) });
       } catch (error) {
         // Half an answer, or the page of a public network: passed on as text it would count as an empty reply.
         fail((error as Error).message, { ...reply, data: responseText });

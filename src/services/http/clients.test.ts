@@ -116,6 +116,20 @@ test('a time-out of 0 waits without a limit', async () => {
   await expect(adapter.get('slow', { timeout: 0 })).resolves.toBe('late');
 });
 
+test('a member that is null is missing, in refusals too; what is sent back, and the places in lists, stay', async () => {
+  const slot = { deliveryScheduleAt: { at: null }, startEnd: [{ end: null }] };
+  const body = { r: true, errors: null, data: { news: null, lines: [null, { stock: null, price: 0 }], slot } };
+  const expected = { r: true, data: { lines: [null, { price: 0 }], slot } };
+  marketplace.rules.remove();
+  marketplace.rules.add({ path: '/probe', times: 2, body });
+  // Told apart from a member that is there and undefined, which would still count as a refusal.
+  await expect(adapter.get('/probe')).resolves.toStrictEqual(expected);
+  await expect(apiClient.get('/probe')).resolves.toHaveProperty('data', expected);
+  marketplace.rules.add({ path: '/probe', status: 422, body });
+  const refusal = await apiClient.get('/probe').catch((failure) => failure);
+  expect(refusal.response.data).toStrictEqual(expected);
+});
+
 test('there is one adapter', () => {
   expect(HttpClientAdapter.getInstance()).toBe(adapter);
   expect(() => new HttpClientAdapter()).toThrow('getInstance');

@@ -111,7 +111,7 @@ test.each([
   expect(opened).toEqual([]);
 });
 
-test.each([{ r: false }, { r: true, errors: null }, false, 0, null])('a normal answer: %j', async (body) => {
+test.each([{ r: false }, false, 0, null])('a normal answer: %j', async (body) => {
   marketplace.rules.add({ path: '/probe', times: 2, body, headers: { 'x-total-count': '7' } });
   await expect(apiClient.get('/probe')).resolves.toMatchObject({ data: body, headers: { 'x-total-count': '7' } });
   await expect(adapter.get('/probe')).resolves.toEqual(body);

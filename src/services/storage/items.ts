@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/helpers/withoutNulls';
 import { protectedStorage, protectedStorageIsSeparate, storage } from '@/platform/storage';
 import type { DateTime, DeliveryAddress, Id, Reais } from '@/records';
 import { LocalStorageAdapter } from './LocalStorageAdapter';
@@ -41,7 +42,12 @@ export type OrderSuggestions = {
 // Installed apps hold values under these very keys, odd spellings included.
 export const token = json<string>(USER_TOKEN_KEY, tokenAdapter);
 export const visitanteToken = json<string>(GUEST_TOKEN_KEY, tokenAdapter);
-export const destinoEntrega = json<DeliveryAddress | null>('TD_USUARIO_ENDERECO_ENTREGA');
+const storedAddress = json<DeliveryAddress | null>('TD_USUARIO_ENDERECO_ENTREGA');
+/** Some were stored just as the server had sent them, nulls included. */
+export const destinoEntrega = {
+  ...storedAddress,
+  get: async (userId?: string) => withoutNulls(await storedAddress.get(userId)),
+};
 export const lastLoginCodeRequested = json<unknown>('TD_LOGINCODE_REQUESTED');
 export const numeroCelular = json<string>('TD_USUARIO_CELULAR');
 export const userIsSubscribedToOneSignal = text('USER_IS_SUBSCRIBED_TO_ONESIGNAL');

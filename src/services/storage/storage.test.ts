@@ -30,6 +30,11 @@ test('values lie under the keys and in the forms of installed apps', async () =>
   expect(await localStorageItems.userHasSeenEmailModal.get(USER)).toBe('true');
 });
 
+test('of a stored address only what it says is read', async () => {
+  await storage.setItem('TD_USUARIO_ENDERECO_ENTREGA', '{"logradouro":"Rua Laranjeiras","numero":null}');
+  expect(await localStorageItems.destinoEntrega.get()).toStrictEqual({ logradouro: 'Rua Laranjeiras' });
+});
+
 test('a missing value is null, a damaged one a failure', async () => {
   expect(await localStorageItems.orderSuggestions.get()).toBeNull();
   expect(await localStorageItems.userHasSeenOnboarding.get()).toBeNull();

@@ -1,4 +1,5 @@
 import { closeWindows } from '@/_components/modalWindow';
+import { withoutNulls } from '@/helpers/withoutNulls';
 import type { PushNotificationPayload } from '@/platform/push';
 import type { Id } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -52,8 +53,8 @@ const clearTheView =
 export const onNotificationOpened =
   (push: PushNotificationPayload): AppThunk =>
   (dispatch) => {
-    const { launchURL, additionalData } = push;
     AnalyticsAdapter.registerEventOnDatabase('USUARIO_PUSH_CLICK', push);
+    const { launchURL, additionalData } = withoutNulls(push);
     if (additionalData?.deepLinkPath) {
       dispatch(handleDeepLink(additionalData));
       return;

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/helpers/withoutNulls';
 import type { PushNotificationPayload } from '@/platform/push';
 import type { Hints } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
@@ -19,8 +20,9 @@ const showFidelityReward =
 
 /** A push that arrives while the app is in front. */
 export const onNotificationReceived =
-  ({ launchURL, additionalData }: PushNotificationPayload): AppThunk =>
+  (push: PushNotificationPayload): AppThunk =>
   (dispatch) => {
+    const { launchURL, additionalData } = withoutNulls(push);
     const reward = additionalData?.couponFidelityCard as Hints['couponFidelityCard'];
     if (reward) dispatch(showFidelityReward(reward));
     const order = readOrderAddress(launchURL);

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { withoutNulls } from '@/helpers/withoutNulls';
 import { device } from '@/platform/device';
 import { type BranchLinkParams, links } from '@/platform/links';
 import { network } from '@/platform/network';
@@ -59,7 +60,8 @@ export function App() {
     startPushes();
     push.setNotificationReceivedHandler((notification) => store.dispatch(onNotificationReceived(notification)));
     links.skipCachedEvents();
-    const unsubscribeLinks = links.subscribe((event) => {
+    const unsubscribeLinks = links.subscribe((received) => {
+      const event = withoutNulls(received);
       setDeepLink(event.params ?? {});
       store.dispatch(handleLinkEvent(event));
     });

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { isRequestFailure } from '@/services/http/client';
@@ -58,7 +59,7 @@ async function send(payload: FinalizeCartPayload): Promise<Answer> {
     const { errors = [] } = reply;
     if (errors[0] !== 'DIFF') return { refusal: errors };
     // Half a report is as good as none.
-    return { diff: { ...JSON.parse(errors[1] ?? '') }, text: errors.join(' - ') };
+    return { diff: { ...withoutNulls(JSON.parse(errors[1] ?? '')) }, text: errors.join(' - ') };
   } catch (failure) {
     return { failure };
   }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { withoutNulls } from '@/helpers/withoutNulls';
 import { type LinkEvent, links } from '@/platform/links';
 import { opener } from '@/platform/opener';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -27,7 +28,8 @@ export function useNupayAuth(): { pageState: NupayAuthPageState } {
     if (bank) opener.openURL(bank.redirectUri).catch(() => setPageState('canceled'));
   }, [bank]);
 
-  const handleReturn = async ({ params = {} }: LinkEvent) => {
+  const handleReturn = async (event: LinkEvent) => {
+    const { params = {} } = withoutNulls(event);
     if (params['+clicked_branch_link'] === false) return;
     const { error, code, state } = params;
     if (error || !code || !state || !usuarioId) {

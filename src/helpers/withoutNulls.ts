@@ -1,0 +1,22 @@
+/** The server wants these back exactly as they came. */
+const SENT_BACK: readonly string[] = ['deliveryScheduleAt', 'startEnd'];
+
+/**
+ * What came from outside, without the members that are null: they say the same as missing ones. Elements of lists stay, since
+ * their place counts. It works on the records that it is given, and builds anew only those that hold a null: one whose members
+ * were deleted would be slow to read.
+ */
+export function withoutNulls<Value>(value: Value): Value {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.map(withoutNulls) as Value;
+  const record = value as Record<string, unknown>;
+  let hasNull = false;
+  for (const name in record) {
+    const member = record[name];
+    if (member === null) hasNull = true;
+    else if (typeof member === 'object' && !SENT_BACK.includes(name)) record[name] = withoutNulls(member);
+  }
+  return hasNull
+    ? (Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null)) as Value)
+    : value;
+}
