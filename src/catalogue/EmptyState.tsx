@@ -42,11 +42,11 @@ export const EmptyState = ({
 );
 
 type AddressMissingProps = {
-  /** Where the chosen address leads. */
+  /** The route that opens once an address is chosen. */
   fallbackRoute?: AddressFlow['fallbackRoute'];
 };
 
-/** For what is only known of an address: without one it leads to the choice. */
+/** For a screen that only knows something of an address: without one it leads to the choice. */
 export const AddressMissing = ({ fallbackRoute }: AddressMissingProps) => (
   <EmptyState
     drawing={<NoAddressSvg />}

@@ -9,7 +9,7 @@ import { Touchable } from '../touchable';
 export type DialogProps = Omit<ComponentProps<typeof ModalWindow>, 'onBackdropPress' | 'style'> & {
   /** Called for every wish to close: the close mark, a tap beside the card, the back key. The owner then hides it. */
   handleClose: () => void;
-  /** Wishes to close are ignored, as while a button's request is under way. */
+  /** The close mark, a tap beside the card and the back key do nothing, as while a button's request is under way. */
   isHandleCloseDisabled?: boolean;
   position?: 'bottom' | 'center';
   /** For long reading: a tap beside the card no longer closes. */

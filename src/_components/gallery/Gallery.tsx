@@ -13,7 +13,7 @@ type GalleryProps = {
   section?: string;
 };
 
-/** Every component of the kit in its states, for whoever builds with it. No part of the app that people get. */
+/** Every component of the kit in its states, for developers. People who use the app never see it. */
 export function Gallery({ section }: GalleryProps) {
   useEffect(() => void loadFonts({ ...markFonts, ...menuFonts }).catch(() => {}), []);
   const [chosen, setChosen] = useState(section && section in gallery ? section : undefined);

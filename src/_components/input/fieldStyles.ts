@@ -13,7 +13,7 @@ export const fieldStyles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   filledBox: { borderColor: colors.brand20 },
-  /** Of what is typed: the look `label` of the kit's texts. */
+  /** The typed text has the look `label` of the kit's texts. */
   text: {
     color: colors.defaultGray70,
     fontFamily: tipografy.fontFamilies.montserratMedium,

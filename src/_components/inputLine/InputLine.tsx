@@ -81,7 +81,7 @@ export function InputLine({
   return (
     <View style={[styles.container, containerStyle]}>
       <View
-        // Whoever meets the label or the air around the text means the field.
+        // A press on the label, or on the air around the text, is meant for the field.
         onStartShouldSetResponder={() => canEdit}
         onResponderRelease={() => field.current?.focus()}
         style={[styles.line, hasError && { borderBottomColor: errorColor }]}

@@ -5,7 +5,7 @@ import { TextField } from '../textField';
 
 type InputTextAreaProps = Omit<TextInputProps, 'style'> & {
   height?: number;
-  /** Goes to the container and to the box, so that a margin counts twice. */
+  /** Applies to the container and to the box inside, so that a margin counts twice. */
   style?: StyleProp<ViewStyle & TextStyle>;
 };
 

@@ -38,7 +38,7 @@ export function lazyScreen<Props extends object>(
 ): LazyScreen<Props> {
   const code = codeOf(load);
   const preload = async () => {
-    // Whoever opens the screen finds the failure.
+    // A failure shows when the screen opens, which loads the code again.
     if (!code.Screen) await code.load().catch(() => {});
   };
   return Object.assign((props: Props) => <LoadedScreen code={code} fallback={fallback} props={props} />, { preload });
@@ -62,10 +62,10 @@ function LoadedScreen<Props extends object>({ code, fallback, props }: LoadedScr
 
   if (Screen) return <Screen {...props} />;
   if (!failure) return fallback;
-  // It goes to whoever catches the faults of a screen.
+  // A fault in the code itself goes to the error boundary around the screen.
   if (!isLost(failure)) throw failure;
   return <GeneralError buttonText="recarregar" onButtonPress={load} containerStyle={{ minHeight: LEAST_HEIGHT }} />;
 }
 
-/** Also in a dialog, which is as high as what it holds. */
+/** Gives the error page its room in a dialog too, which is only as high as what it holds. */
 const LEAST_HEIGHT = normalizeWidPx(400);

@@ -14,9 +14,9 @@ type EntranceProps = {
 const DURATION = 250;
 
 const inBrowser = {
-  // Clicks travel up the components that a dialog was written in, even a tile that is itself a button.
+  // React hands clicks on to the components around the dialog, one of which may be a button itself.
   onClick: (event: Event) => event.stopPropagation(),
-  // The focus comes here first: on the close mark its frame would greet whoever did nothing.
+  // Takes the first focus, since the close mark would show a frame before anybody has pressed a key.
   tabIndex: -1,
 } as object;
 const frameless = { outlineStyle: 'none' } as object;
@@ -42,15 +42,15 @@ export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, child
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT_SCREEN, 0] });
   return (
     <Animated.View
-      // There `pointerEvents` spares what lies in a "box-none": a second press would reach the buttons on their way out. Not
-      // everything that reads a page knows "inert".
+      // In a browser `pointerEvents` spares what lies in a "box-none", so that a second press would reach the buttons
+      // on their way out. `aria-hidden` is for readers that do not know `inert`.
       {...(Platform.OS === 'web' && { ...inBrowser, inert: !isOpen, 'aria-hidden': !isOpen })}
       pointerEvents={isOpen ? 'auto' : 'none'}
       style={[styles.fill, Platform.OS === 'web' && frameless]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.dimmed, { opacity: progress }]}>
         <View
-          // No button: it would be the first to get the focus, and nobody reads it out.
+          // A plain view: as a button it would get the focus first, with nothing to be read out.
           onStartShouldSetResponder={() => true}
           onResponderRelease={() => onBackdropPress?.()}
           style={styles.fill}

@@ -27,12 +27,12 @@ export function ModalWindow({
   ...rest
 }: ModalWindowProps) {
   const isOpen = use(IsAroundOpen) && visible;
-  // Windows lie in the order in which they came into being: one that is made when it opens is on top.
+  // The window that is made last lies on top, so each is made when it opens.
   const [isMade, setIsMade] = useState(isOpen);
   if (isOpen && !isMade) {
     setIsMade(true);
   }
-  // No owner reads the event, which only the phone can make.
+  // Only the phone can make the event, and no owner reads it.
   const close = useEffectEvent(() => rest.onRequestClose?.(undefined as never));
   useEffect(() => (isOpen ? rememberWindow(() => close()) : undefined), [isOpen]);
   if (!isMade) {

@@ -7,7 +7,7 @@ const tell = () => {
   for (const listener of listeners) listener();
 };
 
-/** Keeps a window's own way to close for as long as it is open; returns the function that forgets it. */
+/** Registers how an open window closes; returns the function that takes it off the list. */
 export function rememberWindow(close: () => void): () => void {
   closers.add(close);
   tell();
@@ -17,7 +17,7 @@ export function rememberWindow(close: () => void): () => void {
   };
 }
 
-/** Asks every open dialog and sheet to close, as the back key does: something opens beneath that the person wants to see. */
+/** Asks every open dialog and sheet to close, as the back key does: for what opens beneath them and has to be seen. */
 export function closeWindows(): void {
   for (const close of [...closers].reverse()) close();
 }

@@ -1,6 +1,6 @@
 import { swallowNextClick } from './swallowNextClick';
 
-/** Less is a shaky press. */
+/** A mouse that moves less than this was only pressed by a shaky hand. */
 const FIRST_MOVE = 8;
 /** The part of a page that must be swiped to get to the next one. */
 const TURNS_PAGE = 0.15;
@@ -45,7 +45,7 @@ function follow(row: HTMLElement, start: MouseEvent): void {
       ending.abort();
     } else if (isSwiping || Math.abs(across) > FIRST_MOVE) {
       isSwiping = true;
-      // Between two pages the browser would pull the row back under the mouse.
+      // Otherwise the browser would pull the row back to a whole page under the moving mouse.
       row.style.scrollSnapType = 'none';
       row.scrollLeft = from - across;
       getSelection()?.removeAllRanges();

@@ -20,7 +20,7 @@ type StepperProps = {
   textSize: TextSize;
 };
 
-/** Minus, quantity, plus. A repeat that is running ends with it, as when the quantity reaches zero. */
+/** Minus, quantity, plus. When it leaves the screen, as at a quantity of zero, a held button stops repeating. */
 export function Stepper({
   value,
   isProductWeighable = false,

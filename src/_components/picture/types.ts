@@ -4,7 +4,7 @@ export type PictureProps = {
   /** Its address; nothing is drawn for an empty one. */
   source: string;
   contentFit?: 'cover' | 'contain';
-  /** What the person came for is loaded before what stands around it. */
+  /** "high" for the pictures that the person came for: they load before those around them. */
   priority?: 'high' | 'normal';
   style?: StyleProp<ImageStyle>;
 };

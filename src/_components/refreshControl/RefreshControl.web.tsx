@@ -11,8 +11,8 @@ export const RELOAD_TAB_HEIGHT: number = 18;
 
 /**
  * Pull to refresh, handed to a list as its `refreshControl`, which then wraps itself in it. The list can be pulled by
- * finger or mouse, or reloaded with a tab. That hangs from its upper edge, where the list leaves room for it, or floats
- * `progressViewOffset` below it.
+ * finger or mouse, or reloaded with a small tab. The tab hangs from the list's upper edge, where the list leaves room
+ * for it, or floats `progressViewOffset` below it.
  */
 export function RefreshControl({
   refreshing,

@@ -3,7 +3,7 @@ import { ReloadLine } from './ReloadLine';
 
 type RefreshFailureProps = Pick<ComponentProps<typeof ReloadLine>, 'onReload' | 'style'>;
 
-/** Above what stood before a refresh that failed. */
+/** Stands above older content that could not be refreshed. */
 export const RefreshFailure = (props: RefreshFailureProps) => (
   <ReloadLine text="Não foi possível atualizar." {...props} />
 );

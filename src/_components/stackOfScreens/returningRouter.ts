@@ -11,7 +11,7 @@ export const returningRouter = ({ getStateForAction }: StackRouter): Partial<Sta
   getStateForAction(state, action, options) {
     if (action.type === 'PUSH') return getStateForAction(state, action, { ...options, routeGetIdList: {} });
     if (action.type !== 'NAVIGATE') return getStateForAction(state, action, options);
-    // Screens send both members without a value when they ask for nothing.
+    // `navigate` sends both members, without a value where the caller has named none.
     const { pop = true, merge = true, ...payload } = action.payload as { pop?: boolean; merge?: boolean };
     return getStateForAction(state, { ...action, payload: { ...payload, pop, merge } }, options);
   },

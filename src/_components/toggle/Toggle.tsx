@@ -6,13 +6,13 @@ import { Touchable } from '../touchable';
 type ToggleProps = Omit<ComponentProps<typeof Touchable>, 'onPress' | 'children'> & {
   /** Where the switch stands when it first shows; from then on it keeps its own state. */
   active: boolean;
-  /** Answers false, or fails, where the switch has to return. */
+  /** Resolves to false, or rejects, to move the switch back. */
   onTogglePress: (isOn: boolean) => Promise<boolean>;
 };
 
 const DURATION = 300;
 
-/** A switch that moves at once, and back where its owner could not follow. */
+/** A switch that moves at once, and back again when the change has failed. */
 export function Toggle({ active, onTogglePress, ...touchable }: ToggleProps) {
   const [isOn, setIsOn] = useState(active);
   const isBusy = useRef(false);

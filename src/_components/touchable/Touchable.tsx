@@ -21,7 +21,7 @@ export function Touchable({ activeOpacity = 0.8, hitSlop, children, ...rest }: T
 
 type Slop = Insets | number | null | undefined;
 
-/** A browser knows no hit slop: this see-through area around the control that it stands in takes the touches there. */
+/** Browsers know no hit slop: this see-through area, laid into a control, takes the touches around it. */
 export const TouchArea = ({ hitSlop }: { hitSlop: Slop }) =>
   hitSlop != null && <View style={[styles.slop, reach(hitSlop)]} />;
 

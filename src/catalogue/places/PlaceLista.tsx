@@ -25,9 +25,9 @@ type PlaceListaProps = ListProps & {
   places: PlaceRecord[];
   /** Positions count from 1, over everything that the grid shows. */
   onPlacePress: (place: PlaceRecord, positionInList: number) => void;
-  /** The end is near: the owner decides whether there is more to load, and answers false to be asked again. */
+  /** Called near the end. The owner decides whether there is more to load, and answers false to be asked again. */
   carregarMaisPlaces?: () => unknown;
-  /** A place that is still to come does not show. */
+  /** Leaves out the places that have yet to open. */
   isListaPersonalizada?: boolean;
   isFavoritoItem?: boolean;
   /** Leaves out the places that are offered for a first order, which otherwise lead the grid. */

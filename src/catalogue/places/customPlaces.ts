@@ -62,7 +62,7 @@ type CustomPlacesOptions = {
   enabled?: boolean;
 };
 
-/** One list's places at the current address. Whoever names the same list, gets the same pages. */
+/** One list's places at the current address. All who ask for the same list share its pages. */
 export function useCustomPlaces(list: ListOfPlaces, { enabled = true }: CustomPlacesOptions = {}) {
   const address = useListAddress();
   return useInfiniteQuery({

@@ -12,7 +12,7 @@ const productsNamed = (count: number) =>
 
 const navigate = jest.fn();
 const push = jest.fn();
-/** Until it has opened another screen above. */
+/** The screen has the focus until it has opened another one above. */
 const isFocused = () => push.mock.calls.length === 0;
 
 function show(props: Partial<ComponentProps<typeof ProductCarousel>>) {
@@ -40,7 +40,7 @@ test.each([
   { count: 3, isSeeMoreVisible: true, tiles: 3, link: true, lastTile: false },
 ])('of $count products $tiles are tiles', async ({ count, isSeeMoreVisible, tiles, link, lastTile }) => {
   show({ products: productsNamed(count), isSeeMoreVisible });
-  // To say how a list of elements differs would take seconds at each try.
+  // Compares the length alone: to say how two lists of elements differ would take seconds at each try.
   await waitFor(() => expect(screen.queryAllByText(/^Pão/).length).toBe(tiles));
   expect(screen.queryAllByText('ver mais')).toHaveLength(link ? 1 : 0);
   expect(screen.queryAllByText('Ver mais')).toHaveLength(lastTile ? 1 : 0);

@@ -34,7 +34,7 @@ type ProductCarouselProps = {
   isProductIncrementerVisible?: boolean;
   /** Offers the whole list however short it is. */
   isSeeMoreVisible?: boolean;
-  /** The whole list is loaded anew instead of handed on. */
+  /** "ver mais" loads the whole list anew, in place of handing on these products. */
   refetchOnSeeMore?: boolean;
   isUniqueBaseActive?: boolean;
   noPadding?: boolean;

@@ -6,7 +6,7 @@ type SelectableOption = VariationOption & { selected?: boolean };
 /** A variation as a person fills it in: its options by id, each knowing whether it is chosen. */
 type SelectableVariation = Omit<Variation, 'opcoes'> & {
   opcoes: Record<Id, SelectableOption>;
-  /** Was found with too few or too many options, and still is. */
+  /** The person has tried to go on with too few or too many options, and has not corrected that yet. */
   error?: boolean;
 };
 

@@ -8,7 +8,7 @@ import { getPlaceLayout } from '../placeLayout';
 
 type ProductPress = Press & {
   analytics: ProductTileAnalytics;
-  /** Typed on the product's screen; an empty one leaves the line's as it is. */
+  /** The note from the product's screen; an empty one leaves the line's as it is. */
   productObservation?: string;
 };
 

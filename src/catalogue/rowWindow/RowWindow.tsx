@@ -52,8 +52,8 @@ type RowWindowProps<Item> = {
   /** Added to every row, for its margins. */
   rowStyle?: StyleProp<ViewStyle>;
   /**
-   * Called once for the items there are, when less than a third of a screen is left below. Who answers false had no time for
-   * it, and is called again with the next change.
+   * Called once for the items there are, when less than a third of a screen is left below. An owner that could not load
+   * just then answers false, and is called again with the next change.
    */
   onEndReached?: () => unknown;
   ListHeaderComponent?: () => ReactElement | null;
@@ -62,11 +62,11 @@ type RowWindowProps<Item> = {
   ListFooterComponent?: () => ReactElement | null;
   refreshControl?: ReactElement<RefreshControlProps>;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-  /** Called with the items whose rows stand on the list in full, each time that these are others. */
+  /** Called with the items whose rows stand on the list in full, whenever these change. */
   onViewableItemsChanged?: (items: Item[]) => void;
   onMomentumScrollBegin?: () => void;
   onMomentumScrollEnd?: () => void;
-  /** Of the ground under the rows, which is seen where one is still to come. */
+  /** The look of the ground under the rows, which is seen where a row is still to come. */
   rowsStyle?: StyleProp<ViewStyle>;
   'aria-label'?: string;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -75,7 +75,7 @@ type RowWindowProps<Item> = {
 
 /** In screens. */
 const NEAR_END = 0.3;
-/** Below a header nobody knows how many rows are seen: the first one comes along, others once the header is measured. */
+/** How many rows fit below a header is known once it is measured. Until then this many are drawn. */
 const ROWS_BELOW_HEADER = 1;
 
 /**
@@ -162,7 +162,7 @@ export function RowWindow<Item>({
       onScroll={follow}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
-      // Below a search the first tap counts, and whoever scrolls wants to see the rows under the keyboard.
+      // Below a search field the first tap on a row counts, and scrolling puts the keyboard away from the rows.
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       {...scroll}
@@ -204,7 +204,7 @@ type RowsProps<Item> = Pick<RowWindowProps<Item>, 'items' | 'renderItem' | 'rowS
   expectedHeader: number;
 };
 
-/** Apart from the list, whose header is not drawn again while the person scrolls. */
+/** A component of its own, so that the list's header is not drawn again while the person scrolls. */
 function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader, ...look }: RowsProps<Item>) {
   const { rowStyle, rowsStyle } = look;
   const { edges, spotCount } = measures;
@@ -218,7 +218,7 @@ function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader,
     frame.current = requestAnimationFrame(() => {
       const step = () => setSpots((shown) => fillSpots(shown, range.current));
       if (isGapSeen(spots, range.current)) step();
-      // What is off the screen may take several frames, and gives way to the scrolling.
+      // Rows off the screen may take several frames, and give way to the scrolling.
       else startTransition(step);
     });
   };
@@ -231,7 +231,7 @@ function Rows<Item>({ ref, items, renderItem, columns, measures, expectedHeader,
       fill();
     },
   }));
-  // Until a step changes nothing.
+  // Runs again after each step, until one changes nothing.
   useEffect(() => {
     fill();
     return () => cancelAnimationFrame(frame.current);

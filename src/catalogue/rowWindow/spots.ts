@@ -9,7 +9,7 @@ export type RowHeight<Item> = number | ((firstOfRow: Item) => number);
 export type RowMeasures = {
   /** Where each row begins, and after them where the last one ends. */
   edges: number[];
-  /** As many rows as are ever drawn. A row that leaves the screen on one side shows other items on the other. */
+  /** How many rows are ever drawn at once. A row that leaves the screen on one side shows other items on the other. */
   spotCount: number;
   lowest: number;
 };
@@ -60,7 +60,7 @@ export type Spots = number[];
 
 const EMPTY = -1;
 
-/** What is on the screen comes alone, and so the sooner. */
+/** The rows on the screen alone: so they come sooner. */
 export const firstSpots = (spotCount: number, { seenTo }: RowRange): Spots =>
   Array.from({ length: spotCount }, (_, spot) => (spot < seenTo ? spot : EMPTY));
 
