@@ -14,12 +14,12 @@ export const firstFonts: Record<Exclude<FontFamily, MenuFont | MarkFont> | IconS
   fontAwesome: require('@/assets/fonts/FontAwesome.ttf'),
 };
 
-/** The marks on places, which lie further down. */
+/** For the marks on places, which lie below the first screen. */
 export const markFonts: Record<MarkFont, number> = {
   'Montserrat-BoldItalic': require('@/assets/fonts/Montserrat-BoldItalic.ttf'),
 };
 
-/** Only the menu has texts in these. */
+/** Only the account's menu has texts in these. */
 export const menuFonts: Record<MenuFont, number> = {
   'AgletSans-Regular': require('@/assets/fonts/Nunito-Regular.ttf'),
   'AgletSans-Bold': require('@/assets/fonts/Nunito-Bold.ttf'),

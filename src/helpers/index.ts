@@ -6,7 +6,7 @@ export * from './mapsAddress';
 export * from './money';
 export * from './numbers';
 export * from './openingHours';
-// By name: a star would load every picture at the start.
+// Named one by one: a star would load every picture at the start.
 export { getCardImageBiggerLabelsPath, getCardImageLabelsPath } from './paymentPictures';
 export * from './phone';
 export * from './query';

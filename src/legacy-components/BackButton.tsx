@@ -13,6 +13,6 @@ export function BackButton({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // Where the kit's title bar has it.
+  // Puts the arrow where the kit's title bar has it.
   button: { paddingLeft: normalizeWidPx(16) - IOS.navigationBar.paddingLeft, paddingRight: 10 },
 });

@@ -1,4 +1,5 @@
-// Whoever plays the phone finds every part of it from the start, also those that the app has not asked for yet.
+// Loads every part of the phone at the start, so that the control desk and the tests also find those that the app has
+// not asked for yet.
 import './appState';
 import './links';
 import './network';

@@ -17,7 +17,10 @@ export function record(kind: string, entry: unknown): void {
   phone.records[kind].push(entry);
 }
 
-/** Offers a part of the phone, such as `window.phone.push`, to whoever plays it. Its module stands in `parts.web.ts`. */
+/**
+ * Offers a part of the phone, such as `window.phone.push`, to the control desk and the tests. Its module stands in
+ * `parts.ts`.
+ */
 export function offer<Part extends object>(name: string, part: Part): Part {
   phone[name] = part;
   return part;

@@ -1,6 +1,6 @@
 import { checkIfTodayIsBlackFriday } from '../blackFriday';
 
-// Decided once: a new day counts from the next start on.
+// Decided once, when the app starts: a day that begins meanwhile counts from the next start on.
 const isBlackFriday = checkIfTodayIsBlackFriday();
 const seasonal = (ordinary: string, blackFriday: string): string => (isBlackFriday ? blackFriday : ordinary);
 

@@ -7,7 +7,9 @@ import type { FacebookEvents, FirebaseAnalytics, SegmentClient, SegmentOptions }
 
 export type * from './types';
 
-/** A build without a Firebase configuration sends nothing there, and a name that it refuses fails nobody's work. */
+/**
+ * A build without a Firebase configuration sends nothing there, and an event that Firebase refuses is dropped silently.
+ */
 function withFirebase(send: (analytics: ReturnType<typeof getAnalytics>) => unknown): void {
   if (getApps().length === 0) return;
   new Promise((resolve) => resolve(send(getAnalytics()))).catch(() => {});
@@ -31,7 +33,8 @@ export function createSegmentClient(options: SegmentOptions): SegmentClient {
 
 export const facebookEvents: FacebookEvents = {
   logEvent(name, params) {
-    // Nothing else starts this service on an iPhone, and it takes no event before; a second start changes nothing.
+    // On an iPhone this service takes no event before it is started, and nothing else starts it. A second start changes
+    // nothing.
     Settings.initializeSDK();
     AppEventsLogger.logEvent(name, params as Record<string, string | number>);
   },

@@ -11,7 +11,7 @@ function pressBack(event: KeyboardEvent): void {
     return;
   }
   if (listeners.toReversed().some((listener) => listener())) {
-    // A modal window that was opened just now would take the same key press for its own.
+    // Keeps the press from a modal window that a listener has opened just now.
     event.stopImmediatePropagation();
   }
 }

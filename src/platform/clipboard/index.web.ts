@@ -3,7 +3,7 @@ import type { Clipboard } from './types';
 
 export type * from './types';
 
-/** Browsers hand out their clipboard only to secure pages, and after a question; what the app copied is known anyway. */
+/** What the app itself has copied. Browsers hand out their clipboard only to secure pages, and after a question. */
 let copied = '';
 
 export const clipboard: Clipboard = {

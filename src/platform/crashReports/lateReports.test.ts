@@ -9,7 +9,7 @@ let heard: unknown[];
 let handler: ErrorHandler;
 let onRejection: (id: number, error: unknown) => void;
 
-/** What the real reporter does with errors: it takes them, and passes them on to whoever had them before. */
+/** Does with errors what the real reporter does: it takes them, and passes them on to the handler that stood before. */
 function openReporter(): CrashReports {
   const tell =
     (kind: string) =>

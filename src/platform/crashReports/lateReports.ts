@@ -33,7 +33,7 @@ export function lateReports(open: () => CrashReports): CrashReports {
     return reports;
   }
 
-  /** Until the reporter catches errors itself, the first one fetches it, and is then handled as if it had been there. */
+  /** Catches errors until the reporter does: the first one opens the reporter, which then handles it like any other. */
   function catchErrors(): void {
     const { ErrorUtils, HermesInternal } = engine;
     const handler = ErrorUtils.getGlobalHandler();

@@ -11,7 +11,7 @@ export type CrashReportOptions = {
   enableNativeCrashHandling: boolean;
   sampleRate: number;
   tracesSampleRate: number;
-  /** Whether the phone itself notes requests as well, which `beforeBreadcrumb` never sees. */
+  /** Whether the phone's native side notes requests as well, which `beforeBreadcrumb` never sees. */
   enableNetworkBreadcrumbs: boolean;
   beforeBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb;
   /** null drops the event. */
@@ -26,7 +26,7 @@ type CrashReportScope = {
 
 export interface CrashReports {
   init(options: CrashReportOptions): void;
-  /** Runs the reporter's code, unless an error has done so. */
+  /** Runs the reporter's code, if no error has done so yet. */
   load(): void;
   /** Stays for all later reports; null forgets the person. */
   setUser(user: Record<string, string | undefined> | null): void;

@@ -20,7 +20,7 @@ export const device: Device = {
   version: Application.nativeApplicationVersion ?? '',
   isTablet: ExpoDevice.deviceType === ExpoDevice.DeviceType.TABLET,
   apiLevel: ExpoDevice.platformApiLevel ?? 0,
-  // Phones no longer tell it to apps from a store.
+  // Phones do not tell it to apps from a store.
   serialNumber: 'unknown',
   isEmulator: async () => !ExpoDevice.isDevice,
   getUniqueId: async () => (isIos ? ((await Application.getIosIdForVendorAsync()) ?? '') : Application.getAndroidId()),

@@ -1,7 +1,7 @@
 import type { FontFiles } from './types';
 
 async function load(family: string, file: number): Promise<void> {
-  // What is a number on phones is an address here.
+  // The bundler names a file by a number on phones, and by its address here.
   const font = new FontFace(family, `url(${file})`);
   document.fonts.add(font);
   await font.load();

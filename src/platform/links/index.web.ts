@@ -17,7 +17,10 @@ export const openAppAddress = (url: string): void => {
 
 offer('links', { open, openURL: openAppAddress });
 
-/** Pages that the app opened beside itself send the person back here, and wait to hear that somebody is there. */
+/**
+ * Pages that the app opened in other tabs send the person back through this channel, and wait for an answer from a
+ * running app.
+ */
 function hearOtherPages(): void {
   const channel = new BroadcastChannel('phone-links');
   channel.onmessage = ({ data }) => {
@@ -31,7 +34,7 @@ if (typeof document !== 'undefined') hearOtherPages();
 
 const startMember = (name: string): string | null => new URLSearchParams(globalThis.location?.search ?? '').get(name);
 
-/** The link that started the app is told once, to the first who asks. */
+/** Told once, to the first listener, like the link that starts a phone's app. */
 let startLink = startMember('link');
 
 export const links: Links = {

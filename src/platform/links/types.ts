@@ -30,7 +30,7 @@ export interface Links {
   /** Plain addresses of the app's own URL scheme. */
   getInitialURL(): Promise<string | null>;
   subscribeURL(listener: (url: string) => void): () => void;
-  /** `params` come back in the event of whoever opens the link. */
+  /** The app that opens the link gets `params` back in its event. */
   createShareLink(link: {
     title: string;
     description?: string;

@@ -47,7 +47,7 @@ export function MapView({
     [map],
   );
 
-  // Only now does the handle lead to the map: whoever hears that it came to rest may want to move it.
+  // Comes after the handle leads to the map: a listener that hears the map come to rest may want to move it.
   const showFirst = useEffectEvent((opened: BrowserMap) => opened.show(initialRegion));
   useEffect(() => {
     if (map) showFirst(map);

@@ -5,7 +5,7 @@ export type LatLng = { latitude: number; longitude: number };
 /** The middle of what a map shows, and how many degrees it shows in each direction. */
 export type Region = LatLng & { latitudeDelta: number; longitudeDelta: number };
 export type MapHandle = {
-  /** In so many milliseconds; with 0 the map is there at once. */
+  /** `duration` is in milliseconds; with 0 the map is there at once. */
   animateToRegion(region: Region, duration: number): void;
 };
 export type MapProps = {

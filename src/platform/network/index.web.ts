@@ -3,7 +3,7 @@ import type { NetworkMonitor, NetworkState } from './types';
 
 export type * from './types';
 
-// Whatever the browser says at its start, the page has just come over a connection: a machine without a network still
+// Starts as connected, whatever the browser says: the page has just been loaded, and a machine without a network still
 // reaches a marketplace of its own.
 let type = 'wifi';
 const listeners = new Set<(state: NetworkState) => void>();

@@ -8,7 +8,7 @@ type NativeClient = {
   googlePay(options: object): ReturnType<PaymentClient['googlePay']>;
 };
 
-/** A build brings the company's client, or it takes no such payment: nothing here makes up a nonce. */
+/** Fails in a build without the company's client: nothing here makes up a nonce. */
 function nativeClient(): NativeClient {
   const client: NativeClient | undefined = NativeModules.Braintree;
   if (!client) throw new Error('This build has no payment client');

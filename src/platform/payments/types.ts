@@ -10,7 +10,7 @@ type CardToTokenize = {
 /** A person who closes the payment's sheet. */
 export const USER_CANCELLATION = 'USER_CANCELLATION';
 
-/** The client of the company that keeps cards: what it hands out instead of them, a nonce, pays once. */
+/** The client of the company that keeps the cards. It hands out a nonce in place of a card, which pays once. */
 export interface PaymentClient {
   /** Rejects when the company doesn't take the card. */
   tokenizeCard(card: CardToTokenize): Promise<string>;

@@ -18,7 +18,7 @@ const ofLocation = ({ granted, canAskAgain }: Location.LocationPermissionRespons
 async function requestLocation(rationale: Rationale): Promise<PermissionResult> {
   const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
   if (granted) return 'granted';
-  // Only Android asks somebody who has refused once more, and expects the app to say first what for.
+  // Android alone lets an app ask again after a refusal, and expects it to say first what for.
   if (rationale && canAskAgain && status === Location.PermissionStatus.DENIED) await explain(rationale);
   return ofLocation(await askForLocation());
 }

@@ -1,9 +1,9 @@
 import type { Pictures } from './types';
 
-/** A browser draws pictures in between the app's own work. */
+/** A browser draws pictures on the thread of the app's own work. */
 export const arePicturesDrawnAside = false;
 
-/** Milliseconds; a picture that takes longer comes when it comes. */
+/** Milliseconds. A picture that takes longer is not waited for. */
 const PATIENCE = 1000;
 
 function isMissing(picture: HTMLImageElement): boolean {
@@ -18,7 +18,7 @@ const outcomeOf = (picture: HTMLImageElement) =>
     picture.addEventListener('error', settle, { once: true });
   });
 
-/** What was drawn or loaded until now is on the screen. */
+/** Resolves once everything drawn or loaded until now is on the screen. */
 const nextFrame = () => new Promise((resume) => requestAnimationFrame(() => setTimeout(resume)));
 
 async function waitForPictures(): Promise<void> {

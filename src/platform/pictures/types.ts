@@ -1,5 +1,5 @@
 export interface Pictures {
-  /** Resolves when whatever the screen shows now has its pictures, so that nothing that comes after holds them up. */
+  /** Resolves when the pictures on the screen have arrived, so that nothing loaded afterwards holds them up. */
   stand(): Promise<void>;
 }
 // index exports: pictures, arePicturesDrawnAside

@@ -17,7 +17,7 @@ function codeOf(error: unknown): PositionError['code'] {
 
 export const position: PositionService = {
   async getCurrentPosition({ enableHighAccuracy, timeout, maximumAge }) {
-    // On an iPhone whoever wants a position asks for the permission with it; on Android the caller has asked before.
+    // On an iPhone the permission is asked for with the position; on Android the caller has asked before.
     if (Platform.OS === 'ios') await askForLocation();
     const recent = await Location.getLastKnownPositionAsync({ maxAge: maximumAge }).catch(() => null);
     if (recent) return recent as Awaited<ReturnType<PositionService['getCurrentPosition']>>;

@@ -47,7 +47,8 @@ export const push: Push = {
   async disablePush(disabled) {
     const { pushSubscription } = OneSignal.User;
     if (disabled) pushSubscription.optOut();
-    // To whoever has refused pushes the service would else offer the phone's settings, at every start.
+    // Only with the permission: otherwise the service would offer the phone's settings, at every start, to people who
+    // refused.
     else if (await OneSignal.Notifications.getPermissionAsync()) pushSubscription.optIn();
   },
   async getDeviceState() {

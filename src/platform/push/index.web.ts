@@ -8,7 +8,7 @@ type Handler = (push: PushNotificationPayload) => void;
 let onReceived: Handler | undefined;
 let onOpened: Handler | undefined;
 
-/** A push that started the app is told once, to the first who asks. */
+/** Told once, to the first listener, like the push that starts a phone's app. */
 let startPush = new URLSearchParams(globalThis.location?.search ?? '').get('push');
 
 /** What a phone's push service would know of this device; a test may change it. */

@@ -4,16 +4,16 @@ export type RealtimeOptions = {
   cluster: string;
   /** Address of a server that speaks for the service; missing: the cluster's own. */
   host?: string;
-  /** Who may join a private channel is asked here. */
+  /** The server that lets people into private channels. */
   authorization: { endpoint: string; params: Record<string, string>; headers: Record<string, string> };
 };
 
 export interface RealtimeChannel {
   bind<Data>(event: string, listener: (data: Data) => void): void;
   unbind<Data>(event: string, listener: (data: Data) => void): void;
-  /** Whether it was sent: only a joined channel over a standing connection carries anything. */
+  /** Returns whether it was sent: only a joined channel over a standing connection carries anything. */
   trigger(event: string, data: unknown): boolean;
-  /** Asks once more to be let in, where that was refused. */
+  /** Asks once more to be let into the channel, where that was refused. */
   rejoin(): void;
   /** Leaves it for good, with all listeners. */
   leave(): void;

@@ -51,7 +51,7 @@ export const withPusher = (Client: Service): Realtime => ({
       },
       disconnect() {
         isOver = true;
-        // The client sends a moment late: what was sent just now leaves first.
+        // The client sends with a short delay: what was sent just now leaves before the connection ends.
         setTimeout(() => client.disconnect());
       },
     };

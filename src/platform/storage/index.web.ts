@@ -11,7 +11,7 @@ const forProcess = {
 
 const shelf = () => (typeof document === 'undefined' ? forProcess : localStorage);
 
-// Asynchronous also in what fails: a full or forbidden store rejects.
+// Every function is async, so that a full or forbidden store rejects and never throws.
 export const storage: KeyValueStore = {
   async getItem(key) {
     return shelf().getItem(key);

@@ -11,9 +11,9 @@ import { addMapStyles } from './mapStyles';
 
 export type BrowserMap = {
   show(region: Region, duration?: number): void;
-  /** The middle stays where it is: it is what the person points at. */
+  /** Keeps the middle in its place: it is what the person points at. */
   zoomBy(levels: number): void;
-  /** Returns what takes it away again. */
+  /** Returns the function that removes the circle. */
   addCircle(props: CircleProps): () => void;
   fitToArea(): void;
   close(): void;
@@ -48,7 +48,7 @@ export function openBrowserMap(area: HTMLElement, { minZoomLevel, onRest }: Opti
     maxZoom: 20,
     zoomSnap: 0,
     touchZoom: 'center',
-    // The library would stretch a still picture; a flight draws every step.
+    // Such an animation would stretch a still picture of the town; a flight draws every step.
     zoomAnimation: false,
     scrollWheelZoom: false,
     doubleClickZoom: false,
@@ -57,7 +57,7 @@ export function openBrowserMap(area: HTMLElement, { minZoomLevel, onRest }: Opti
   const show = ({ latitude, longitude, ...spans }: Region, duration = 0) => {
     const zoom = map.getBoundsZoom(boundsOf({ latitude, longitude, ...spans }));
     if (duration > 0) map.flyTo([latitude, longitude], zoom, { duration: duration / 1000 });
-    // Without a reset a way of less than a pixel would not be gone.
+    // Without `reset` the library ignores a way of less than a pixel.
     else map.setView([latitude, longitude], zoom, { reset: true } as ZoomPanOptions);
   };
 

@@ -120,7 +120,7 @@ export function placeNames(town: TownShape[], level: number, widthOf: WidthOf): 
     }
   };
 
-  // Who comes first gets the room.
+  // Names that are written first get the room.
   if (isShown('bairro')) for (const { name, at } of bairros(town)) writeAt('bairro', name, at, 0);
   for (const wanted of ['landmark', 'mainRoad', 'street'] as const) {
     if (!isShown(wanted)) continue;
