@@ -13,7 +13,7 @@ export type Usuario = {
   cpf?: string;
   /** "55" and 11 digits. */
   celular: string;
-  /** Missing: asked for before anything that needs it. */
+  /** Missing until the person has given it: what needs an e-mail asks for it first. */
   email?: string;
   gender?: Gender;
   socialName?: string;
@@ -25,9 +25,9 @@ export type Usuario = {
   cashbackAtivo: boolean;
   isCouponActive: boolean;
   isNuPayAuthorized: boolean;
-  /** Like/dislike campaigns marked `chatCampanha` open. */
+  /** While true, like/dislike campaigns marked `chatCampanha` open too. */
   firstChat?: boolean;
-  /** Written by the app from a push. */
+  /** The reward that a push told of. The app writes it itself. */
   couponFidelityCard?: FidelityReward;
   hints: Hints;
 };
@@ -162,7 +162,7 @@ export type UsuarioDadosBasicos = {
 };
 
 export type NotificationOptIn = {
-  /** Sent back as read. */
+  /** Has no switch in the app: sent back as it was read. */
   notificacao: boolean;
   email: boolean;
   whatsapp: boolean;
@@ -210,5 +210,5 @@ export type UserFeedbackMessage = {
 
 export type OnboardingScreen = { title?: string; description?: string; image: { src: string } };
 
-/** Only when the first is true does the second decide whether online payment is offered. */
+/** `isIncluded` decides whether online payment is offered, and only while the other one is true. */
 export type OnlinePaymentFilter = { FILTRAR_PAGAMENTO_ONLINE: boolean; isIncluded: boolean };

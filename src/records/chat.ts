@@ -24,7 +24,7 @@ export type ChatObject = {
 
 export type StartChatRequest = { pedidoCodigo: string; usuarioId: Id; placeId: Id };
 
-/** With `sendVerifyChatOpen` nothing opens: whether a chat is open is asked again. */
+/** With `sendVerifyChatOpen` the app opens nothing, and asks again whether a chat is open. */
 export type StartChatResult = ChatObject | { sendVerifyChatOpen: true };
 
 export type ChatFeedbackRequest = {

@@ -4,7 +4,7 @@ type Reply<Data> = ApiResponse<Data> | null | undefined;
 
 const WITHOUT_TEXT = 'Ocorreu um erro na sua solicitação.';
 
-/** What an answer holds, if anything. A refusal fails in the server's words; it may come without any, and is one all the same. */
+/** What an answer holds, if anything. A refusal fails in the server's words, and also when the server gave none. */
 export function optionalDataOf<Data>(reply: Reply<Data>): Data | undefined {
   if (reply?.r === false || reply?.errors) {
     throw new Error(reply.message || reply.errors?.join(' - ') || WITHOUT_TEXT);
@@ -26,13 +26,13 @@ export function dataOf<Data>(reply: Reply<Data>, isExpected: (data: unknown) => 
   return data as Data;
 }
 
-/** The yes or no that an answer without an envelope is: silence is neither. */
+/** For an answer that is a bare yes or no. An empty one is neither, and fails. */
 export function booleanOf(body: unknown): boolean {
   if (typeof body !== 'boolean') throw new Error(WITHOUT_TEXT);
   return body;
 }
 
-/** The list that an answer without an envelope is. */
+/** For an answer that is a bare list. */
 export function listOf<Item>(body: Item[] | undefined): Item[] {
   if (!Array.isArray(body)) throw new Error(WITHOUT_TEXT);
   return body;

@@ -6,8 +6,8 @@ const stands = new Promise<void>((resolve) => {
 });
 
 /**
- * The app shows what it was opened for. Code whose work nobody sees yet waits for `stands`: a phone would run it before the
- * first place shows.
+ * `stands` resolves when the app shows what it was opened for. Code whose work nobody sees yet waits for it: a phone
+ * would run that before the first place shows.
  */
 export const firstScreen = { stands, announce };
 

@@ -1,9 +1,9 @@
 const BEFORE_SECOND_TRY = 1000;
 
-/** The code did not arrive, in contrast to code that fails when it runs. */
+/** Whether the code did not arrive, in contrast to code that fails when it runs. */
 export const isLost = (failure: unknown) => (failure as Error).name === 'AsyncRequireError';
 
-/** Loads a further part of the app; one that got lost on its way is asked for again. */
+/** Loads a further part of the app, and asks a second time for one that got lost on its way. */
 export const loadCode = <Module>(load: () => Promise<Module>): Promise<Module> =>
   load().catch(async (failure) => {
     if (!isLost(failure)) throw failure;

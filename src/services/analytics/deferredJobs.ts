@@ -2,7 +2,7 @@ type AnalyticsJob = { name: string; run: () => void | Promise<void> };
 
 let lastJob: Promise<void> = Promise.resolve();
 
-/** Some browsers have no idle time to offer; the next turn has to do. */
+/** Resolves when the engine is idle, or with the next turn in browsers that do not tell. */
 const idleMoment = () =>
   new Promise<void>((resume) => {
     if (typeof requestIdleCallback === 'function') requestIdleCallback(() => resume());

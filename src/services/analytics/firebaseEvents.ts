@@ -11,7 +11,7 @@ export async function logFirebaseEvent(event: string, params?: AnalyticsParams):
 type FirebaseAnalyticsEvent = {
   event: string;
   params?: AnalyticsParams;
-  /** Keeps a copy at the marketplace's server, also only when tracking is allowed. */
+  /** Also keeps a copy at the marketplace's server, again only when tracking is allowed. */
   shouldSaveOnDB?: boolean;
 };
 

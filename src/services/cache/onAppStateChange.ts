@@ -2,7 +2,7 @@ import { focusManager } from '@tanstack/react-query';
 import type { AppStateStatus } from '@/platform/appState';
 import { device } from '@/platform/device';
 
-/** A browser tells the cache by itself. */
+/** For phones: a browser tells the cache by itself. */
 export function onAppStateChange(status: AppStateStatus): void {
   if (device.os !== 'web') focusManager.setFocused(status === 'active');
 }

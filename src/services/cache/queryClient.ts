@@ -15,7 +15,7 @@ export const queryClient = new QueryClient({
   },
 });
 
-// What a press has sent is on the screen, and its button shut, before a second press can come.
+// Draws what a press has changed, such as a button that is busy, before a second press can come.
 notifyManager.setScheduler(queueMicrotask);
 
 onlineManager.setEventListener((setOnline) =>

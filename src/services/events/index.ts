@@ -21,7 +21,7 @@ type Payloads = {
     : undefined;
 };
 
-/** Carries happenings to screens that share neither a parent nor a field of the store. */
+/** Carries events to screens that share neither a parent nor a field of the store. */
 const appEventBus = createEventBus<Payloads>();
 
 export default appEventBus;

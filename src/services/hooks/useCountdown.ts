@@ -24,7 +24,7 @@ export function useCountdown({ countDownStartsAt, countDownEndsAt }: Countdown) 
   useEffect(() => {
     if (isCountdownOver) return;
     const tick = () => setNow(Date.now());
-    // The last tick may lie far back when a countdown that was over is given a new end.
+    // A countdown that was over may get a new end: its last tick then lies far back.
     tick();
     const timer = setInterval(tick, SECOND);
     return () => clearInterval(timer);

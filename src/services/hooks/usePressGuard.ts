@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** Tells a second press on the same thing within so many milliseconds, which is part of the first. */
+/** Tells whether a press counts: a second one on the same thing, within so many milliseconds, is part of the first. */
 export function usePressGuard(time: number): (id: string) => boolean {
   const lastTaken = useRef<{ id: string; at: number }>(null);
   return (id) => {

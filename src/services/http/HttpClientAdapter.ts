@@ -7,9 +7,9 @@ type Configuration = Required<Pick<RequestConfiguration, 'timeout' | 'headers'>>
 
 /** A member given here replaces the configured one whole: own `headers` go out without the app's. */
 export type RequestOptions = RequestConfiguration & {
-  /** The caller acts on a refused token itself: nobody is signed out for it. */
+  /** The caller acts on a refused token itself: nobody is signed out. */
   isTokenCheck?: boolean;
-  /** The caller finds out, and says, what became of a request without a reply: no notice does. */
+  /** The caller finds out what became of a request without a reply, and tells the person: no notice opens. */
   isLossTold?: boolean;
 };
 
@@ -45,7 +45,7 @@ export class HttpClientAdapter {
     HttpClientAdapter.configuration = { baseURL, timeout: this.REQUEST_TIMEOUT, headers: { appVersion } };
   }
 
-  /** Forgets the person that a token before this one belonged to. */
+  /** Also forgets the person whom an earlier token belonged to. */
   setBearerToken(token: string): void {
     HttpClientAdapter.configuration = {
       ...HttpClientAdapter.configuration,
@@ -79,7 +79,7 @@ export class HttpClientAdapter {
     return this.send('PUT', path, body, options);
   }
 
-  /** The reply handlers make the body of the reply. */
+  /** Resolves to the body, which the reply handlers take out of the reply. */
   private send<Body>(method: string, url: string, data: unknown, options?: RequestOptions): Promise<Body> {
     const request = { ...HttpClientAdapter.configuration, ...options, method, url, data };
     return HttpClientAdapter.client.request(request) as Promise<Body>;

@@ -19,7 +19,7 @@ export function setApiClientBearerToken(token: string): void {
   sharedHeaders.Authorization = `Bearer ${token}`;
 }
 
-/** On both clients. */
+/** Sets it on both clients. */
 export function setApiClientUserId(id: string): void {
   sharedHeaders['user-id'] = id;
   HttpClientAdapter.getInstance().setHttpClientUserID(id);

@@ -56,7 +56,7 @@ function headersOf(request: XMLHttpRequest): Record<string, string> {
   );
 }
 
-/** A refusal may come as a page of whatever stands before the server. */
+/** A refusal may come as a page of a firewall in front of the server, in place of JSON. */
 function bodyOfRefusal(text: string): unknown {
   try {
     return withoutNulls(JSON.parse(text));

@@ -1,6 +1,6 @@
 /**
- * What the services need of the rooms above them. The shell hands it down at start, since the store's own actions send
- * their requests through these services.
+ * What the services need of the folders above them. The shell hands it down at start, since the store's own actions
+ * send their requests through these services.
  */
 type FailureHandlers = {
   /** The network type in lower case; missing until the phone has reported one. */

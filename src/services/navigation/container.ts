@@ -8,7 +8,7 @@ export const navigationRef: RefObject<NavigationContainerRef<ParamListBase> | nu
 
 const ORDER_SCREEN_DELAY = 400;
 
-// Actions are plain objects: what makes them, and all the rest of the navigation, comes with the first screen.
+// Builds the actions by hand: the library that makes them comes with the first screen.
 function act(action: NavigationAction): void {
   const container = navigationRef.current;
   if (!container) return;
@@ -88,7 +88,7 @@ export const openCoupons = (): void => {
   setTimeout(() => navigate(ROOT_ROUTES.COUPON, { screen: Routes.couponModal }), COUPONS_AFTER_MENU);
 };
 
-/** A route and its parameters: to know the name is to know the parameters. */
+/** A route and its parameters: a check of the name gives their type. */
 export type OpenRoute = {
   [Name in RouteName]: { key: string; name: Name; params?: RouteParams[Name] };
 }[RouteName];

@@ -37,7 +37,7 @@ export type PlaceProfileParams = {
   place: PlaceRef;
   /** Where the press happened. */
   clickSourceList?: string;
-  /** Lists of products bring one of their own. */
+  /** Lists of products have types of their own. */
   listType?: PlaceListType | (string & {});
   listName?: string;
   /** From 1. */
@@ -52,7 +52,7 @@ export type PlaceProfileParams = {
   viewPosition?: number;
   /** Serves while the person has no delivery address. */
   orderAddress?: { bairro?: string; cityId?: Id; latitudeUsuario?: number; longitudeUsuario?: number };
-  /** Takes the place of the first press of the back chevron. */
+  /** Runs in place of the first press of the back chevron. */
   goBack?: () => void;
 };
 
@@ -83,7 +83,7 @@ export type ProductsListParams = {
   list: {
     listName: string;
     requestName?: ProductsListSource;
-    /** Of a list by tag, the tag. */
+    /** For a list by tag: the tag. */
     clickSourceList: string;
     listType?: string;
     subtitle?: string;
@@ -136,7 +136,7 @@ export type OrderHelpTopic = {
 };
 
 type CardRegistrationParams = {
-  /** The person is paying a cart, and returns to it. */
+  /** The person registers the card to pay a cart, and returns to it. */
   isFinalizacaoPagamento: boolean;
   /** Called once a card is registered. */
   getCartoesDoUsuario: () => void;
@@ -151,7 +151,7 @@ export type CouponParams = {
   cartId?: Id;
   place?: PlaceRef;
   totalCart?: Reais;
-  /** The person returns from a place of a campaign, whose places are shown again. */
+  /** The person returns from a place of a coupon's campaign: the campaign's places are shown again. */
   comesFromPlaceScreen?: boolean;
   seePlacesByPromotionalCampaignId?: Id;
 };
@@ -249,7 +249,7 @@ export type RouteParams = {
   placeProdutoBusca: { place: PlaceRecord; categories: ProductCategory[] };
   placeCategoriaProdutoScreen: {
     place: PlaceRecord;
-    /** All of the menu. */
+    /** All categories of the menu. */
     categories: ProductCategory[];
     /** null: the top level. */
     categoria: ProductCategory | null;
@@ -296,7 +296,7 @@ export type RouteParams = {
 
   // Menu
   usuarioMenu: {
-    /** Asks whether the person wants to sign out; the screen brings it itself. */
+    /** Asks whether the person wants to sign out. The screen sets it for its own title bar. */
     pressLogOut?: () => void;
   };
   dadosPessoais: None;
@@ -340,7 +340,7 @@ export type RouteParams = {
     chatObject: ChatObject;
     /** Reads the opener's order again, when the person goes back to it. */
     updateOrder?: () => void;
-    /** The first thing that the person says. */
+    /** Sent for the person when the chat opens. */
     message?: string;
   };
   contatoComEstabelecimento: { place: Pick<PlaceRecord, '_id' | 'nomeExibicao' | 'celular' | 'telefone'> };

@@ -10,7 +10,7 @@ type Row<Params> = {
    * one returns to the screen that is open.
    */
   id?: (params: Params) => string | undefined;
-  /** Of the strip below the screen, on phones that have one; the others leave it as it is. */
+  /** The colour of the strip below the screen, on phones that have one. Routes without it leave the strip as it is. */
   colour?: keyof typeof colors;
 };
 

@@ -5,7 +5,7 @@ import type { RouteName, RouteParams } from './routeParams';
 
 const NO_PARAMS = {};
 
-/** The parameters of the screen that holds the caller, which names its own route. */
+/** The parameters of the screen around the caller. The name of its route gives their type. */
 export const useRouteParams = <Name extends RouteName>(_name: Name): RouteParams[Name] =>
   (useRoute().params ?? NO_PARAMS) as RouteParams[Name];
 
@@ -21,7 +21,7 @@ type ScreenNavigation = Pick<NavigationProp<ParamListBase>, 'addListener' | 'can
   setParams(params: object): void;
 };
 
-/** The navigation of the screen that holds the caller: names are looked up from there, outwards. */
+/** The navigation of the screen around the caller: names are looked up from there, outwards. */
 export const useScreenNavigation = () => useNavigation() as unknown as ScreenNavigation;
 
 /**

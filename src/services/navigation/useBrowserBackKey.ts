@@ -3,7 +3,7 @@ import { backKey } from '@/platform/backKey';
 import { device } from '@/platform/device';
 import { goBack, navigationRef } from '.';
 
-/** On phones the navigation container answers the back key; its browser form knows none. */
+/** On phones the navigation container answers the back key; in a browser this does. */
 export function useBrowserBackKey(): void {
   useEffect(() => {
     if (device.os !== 'web') return;
