@@ -9,7 +9,7 @@ type DeeplinkAnalyticsProps = {
   deeplink?: BranchLinkParams;
 };
 
-/** Records the link that brought somebody here, once in a run of the app, as soon as there is a token to do it with. */
+/** Records the link that led the person here, once in a run of the app, as soon as a token allows it. */
 export function DeeplinkAnalytics({ deeplink }: DeeplinkAnalyticsProps) {
   const guestToken = useAppSelector(({ auth }) => auth.visitante?.token);
   const userToken = useAppSelector(({ auth }) => auth.usuario?.token);

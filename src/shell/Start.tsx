@@ -26,7 +26,7 @@ function useFraudCollector() {
   }, []);
 }
 
-/** A browser tells of notches only after it has drawn. */
+/** For browsers, which tell of notches only after they have drawn. */
 const WHOLE_WINDOW = {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
@@ -37,7 +37,7 @@ export function Start() {
   const areFontsReady = useFontsReady();
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? WHOLE_WINDOW}>
-      {/* Its background is the app's own: phones draw the app under it. */}
+      {/* No colour is set: phones draw the app under the bar. */}
       <StatusBar barStyle="light-content" animated />
       <QueryClientProvider client={queryClient}>
         <StoreProvider store={store}>

@@ -11,6 +11,6 @@ export function draw(): void {
   AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);
   // The generated native projects and the browser page start the component that the toolkit registers.
   register(TarvoDelivery);
-  // Whoever shows it runs it otherwise.
+  // Where this fails, the navigator loads the screen when it shows it.
   preloadNextScreen().catch(() => {});
 }

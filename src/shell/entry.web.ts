@@ -1,4 +1,4 @@
-// What loads further code in a browser.
+// How a browser loads further code.
 import 'expo/build/async-require/index';
 import '@/platform/parts';
 import { firstFonts } from '@/config/fonts';
@@ -6,7 +6,7 @@ import { loadFonts } from '@/platform/fonts';
 import { loadCode } from '@/services/loadCode';
 import { setOut } from './root/setOut';
 
-/** The code that got lost is that which draws: all that is left are the page's own means. */
+/** For when the code that draws the app did not arrive: only the page's own means are left. */
 function offerReload(): void {
   const button = document.createElement('button');
   button.textContent = 'recarregar';
@@ -15,11 +15,11 @@ function offerReload(): void {
   document.getElementById('root')?.append(button);
 }
 
-// The most of the app's code draws. While it is on its way, what it is going to show is asked for.
+// Asks for what the app is going to show while the code that draws it, most of the app, is on its way.
 setOut();
-// Behind the request that looks at the session.
+// After a turn, so that the request for the session goes out first.
 setTimeout(() => {
   loadCode(() => import('./draw')).then(({ draw }) => draw(), offerReload);
-  // A text without its font is drawn in another.
+  // Where a font does not arrive, its texts are drawn in another.
   loadFonts(firstFonts).catch(() => {});
 });

@@ -1,2 +1,3 @@
-// In a browser the few screens with gestures bring them along: they would be a third of what the first screen loads.
+// In a browser the few screens with gestures load the gesture system themselves: it would be a third of what the first
+// screen loads.
 export {};

@@ -1,2 +1,2 @@
-// On a phone nobody else reaches the store.
+// Only browsers offer the store, to tests.
 export {};

@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { flushSync } from 'react-dom';
 
 /**
- * Drawn in one go: otherwise the effects of the first screen would run between its pictures.
+ * Draws in one go: otherwise the effects of the first screen would run between two frames.
  *
  * The toolkit throws and catches a few errors as it starts. While the page's script still runs, a browser with a debugger
  * reads all of it again for each: 80 ms in every test.

@@ -1,2 +1,2 @@
-// A finger finds the screen still leaving, and phones take no press there.
+// Phones need none of this: the screen on its way out is still there, and ignores the second press.
 export {};

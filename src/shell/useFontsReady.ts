@@ -8,7 +8,7 @@ const drawnLater = { ...markFonts, ...menuFonts };
 
 export function useFontsReady(): boolean {
   useEffect(() => {
-    // A text without its font is drawn in another.
+    // Where a font does not arrive, its texts are drawn in another.
     firstScreen.stands.then(() => loadFonts(drawnLater)).catch(() => {});
   }, []);
   return useFonts(drawnAtOnce);

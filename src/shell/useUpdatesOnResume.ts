@@ -9,7 +9,8 @@ export function useUpdatesOnResume() {
     let wasAway = false;
     const subscription = appState.addChangeListener(async (state) => {
       if (state === 'background') wasAway = true;
-      // An iPhone is active anew after every question of the system's: nobody has left, and a restart would take the screen away.
+      // An iPhone counts as active anew after each of the system's questions. Nobody has left then, and a restart would
+      // take the screen away.
       if (state !== 'active' || !wasAway) return;
       wasAway = false;
       try {

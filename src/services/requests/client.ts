@@ -2,5 +2,5 @@ import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 
 export const client = HttpClientAdapter.getInstance;
 
-/** Where a call answers with the bare record, a refusal comes in its place. */
+/** What a call that answers with the bare record sends in its place when it refuses. */
 export type Refusal = { r?: false; errors: string[] };

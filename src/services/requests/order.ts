@@ -26,7 +26,7 @@ export const orderRequests = {
   cancelarPedido: (pedidoId: Id) =>
     client().post<ApiResponse>('/pedidos/usuario/cancelar', { pedidoId }, { isLossTold: true }),
 
-  /** `pedidoUpdatedAt` as last received: the server refuses to act on an order that has moved on since. */
+  /** `pedidoUpdatedAt` as last received: the server refuses to act on an order that has changed since. */
   pedidoRecebido: (pedidoId: Id, pedidoUpdatedAt: DateTime) =>
     client().post<ApiResponse>('/pedidos/usuario/entregar', { pedidoId, pedidoUpdatedAt }, { isLossTold: true }),
 

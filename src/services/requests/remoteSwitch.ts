@@ -4,7 +4,7 @@ import { HttpClient, type Reply } from '../http/client';
 
 type Environment = BuildSettings['ENV'];
 
-/** Milliseconds; what waits for a switch does without it then. */
+/** Milliseconds. Without an answer by then, the app goes on as if the file did not exist. */
 const TIMEOUT = 3000;
 
 /** What is read of a file's response. */
@@ -22,7 +22,7 @@ export async function fetchSwitchFile(name: string): Promise<SwitchFile> {
 const CASHBACK = 'users-can-view-cashback.json';
 const BANNERS = 'new-banners-layout.json';
 
-/** Files that are on their way before anybody needs them: each answers the first who asks for it. */
+/** Files that are asked for before anybody needs them. The first caller of a file gets the answer. */
 const ahead = new Map<string, Promise<SwitchFile>>();
 
 const fileOf = (name: string, environment: Environment) => (environment === 'PROD' ? name : `stg-${name}`);
@@ -34,12 +34,12 @@ function fetchSwitch(name: string, environment: Environment): Promise<SwitchFile
   return underWay ?? fetchSwitchFile(file);
 }
 
-/** The home's blocks wait for these files: they need neither the session nor the address. */
+/** Asks for the files that the home's blocks wait for: they need neither the session nor the address. */
 export function askAheadForHomeSwitches(environment: Environment): void {
   for (const name of [CASHBACK, BANNERS]) {
     const file = fileOf(name, environment);
     const reading = fetchSwitchFile(file);
-    // Whoever takes it says what became of it.
+    // The first caller of the file gets the failure, and reports it.
     reading.catch(() => {});
     ahead.set(file, reading);
   }

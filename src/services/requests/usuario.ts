@@ -47,7 +47,7 @@ export const usuarioRequests = {
 
   setUsuarioHasSeenPrivacyPolitic: () => client().post<unknown>('/usuarios/politica-privacidade'),
 
-  /** The two answers are always opposite. */
+  /** The server wants the answer twice: the second one is always the opposite of the first. */
   sendUserSrcAcceptation: (aceitouAnaliseScr: boolean, naoAceitouAnaliseScr: boolean, userId: Id) =>
     client().post<ApiResponse>(serverPath`/usuarios/${userId}/aceitar-analise-scr`, {
       aceitouAnaliseScr,
@@ -59,7 +59,7 @@ export const usuarioRequests = {
   getUsuarioPossuiDadosBasicos: (userId: Id) =>
     client().get<unknown>(serverPath`/usuarios/${userId}/possui-dados-basicos`).then(booleanOf),
 
-  /** A record with name and CPF alone takes the older road. */
+  /** A record with name and CPF alone goes to an endpoint of its own. */
   setUsuarioDadosBasicos: (record: UsuarioDadosBasicos) => {
     const { usuarioId, email, gender, birthday, socialName } = record;
     if (email || gender || birthday || socialName) {

@@ -1,13 +1,13 @@
 import type { KeyValueStore } from '@/platform/storage/types';
 
-/** Tells, in the plain store, how far an installation has come with moving its values. */
+/** In the plain store: how far an installation has come with moving its values. */
 const PROGRESS_KEY = 'TD_PROTECTED_STORE';
 
 type Stores = { plain: KeyValueStore; guarded: KeyValueStore; keys: string[] };
 
 /**
- * A phone's protected store for values that once lay in the plain one. Some phones keep their protected store when the
- * app is removed, so a new installation empties it first; values found in the plain store are then moved over once.
+ * A phone's protected store. Some phones keep it when the app is removed, so a new installation empties it first. Older
+ * versions of the app keep the same values in the plain store: from there they are moved over once.
  */
 export function createProtectedStore({ plain, guarded, keys }: Stores): KeyValueStore {
   let ready: Promise<void> | undefined;
@@ -15,7 +15,7 @@ export function createProtectedStore({ plain, guarded, keys }: Stores): KeyValue
   async function prepare(): Promise<void> {
     const progress = await plain.getItem(PROGRESS_KEY);
     if (progress === 'moved') return;
-    // An app that is closed half-way goes on from here at its next start, without having lost a value.
+    // An app that is closed half-way goes on from here at its next start, and has lost no value.
     if (progress !== 'copied') {
       await Promise.all(keys.map(copy));
       await plain.setItem(PROGRESS_KEY, 'copied');

@@ -10,8 +10,8 @@ import { forgetLinkedPlace, isPlaceId } from '@/store/actions/placeActions';
 const KINDS_WITH_PLACE = ['PLACE', 'CART'];
 
 /**
- * Takes the place of the link before it, whether or not anybody acted on that one. False when this one names a place that
- * cannot exist: the person has been told then, and nothing is left to do.
+ * Keeps a new link in place of the one before, whether or not that one was followed. Resolves to false when it names a
+ * place that cannot exist: the person has been told, and nothing is left to do.
  */
 export const beginLink =
   (kind: string, placeId: unknown): AppThunk<boolean> =>

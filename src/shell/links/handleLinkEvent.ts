@@ -30,7 +30,10 @@ const asksForSomething = ({ error, params }: LinkEvent): boolean =>
   !isRootAddress(params['~referring_link']) &&
   params.initialScreen !== 'true';
 
-/** Keeps what a link carries for whoever acts on it. False for a kind that carries nothing. */
+/**
+ * Keeps what a link carries until the home, or the prompt about the link, needs it. False for a kind that carries
+ * nothing.
+ */
 const keepLinkData =
   (kind: string, { placeId, cupom_code = '', bannerTitulo, bannerSigla }: BranchLinkParams): AppThunk<boolean> =>
   (dispatch) => {

@@ -31,7 +31,7 @@ const addressAt = (where: Where) => {
   return where === 'unservedCity' ? {} : BARRA;
 };
 
-/** The app as a link finds it, with nobody signed in. */
+/** The app when a link arrives, with nobody signed in. */
 function appAt(where: Where) {
   const store = setupStore();
   store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: addressAt(where) });
@@ -44,7 +44,7 @@ function appAt(where: Where) {
 async function outcomeOf(store: ReturnType<typeof setupStore>, act: () => void) {
   const before = store.getState();
   act();
-  // The stored session is looked for first.
+  // The app looks for the stored session first.
   await new Promise((resolve) => setTimeout(resolve, 0));
   const { notification, nav } = changesOf(before, store.getState());
   return { ...notification, ...nav };

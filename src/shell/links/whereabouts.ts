@@ -6,6 +6,6 @@ export function whereabouts({ nav, location }: RootState): 'closed' | 'home' | '
   const routeName = nav.screenAtual?.routeName;
   if (typeof routeName !== 'string') return 'closed';
   if (isSignInRoute(routeName)) return 'signIn';
-  // Whoever is choosing a first address has left the home for nothing else, and comes back to it.
+  // A person who is choosing a first address comes from the home and returns to it.
   return routeName === Routes.placeLista || !location.destinoEntrega ? 'home' : 'elsewhere';
 }

@@ -30,11 +30,11 @@ async function initClearSale(dispatch: AppDispatch): Promise<void> {
     dispatch(setClearSaleSessionId(sessionId));
     ClearSaleService.collectDeviceInformation(CLEAR_SALE_APP_KEY, sessionId);
   } catch {
-    // Orders then go without a session id.
+    // Orders go without a session id.
   }
 }
 
-/** Whoever is new chooses an address before anything else. */
+/** For new people, who choose an address before anything else. */
 export const preloadAddressChoice = () => AddressesStack.preload();
 
 export default function AppNavigator() {
@@ -71,7 +71,7 @@ export default function AppNavigator() {
         <View style={[styles.half, { backgroundColor: colors.brand20 }]} />
         <View style={[styles.half, { backgroundColor: inferiorColor }]} />
       </View>
-      {/* The edges are kept free here: to the screens inside, the phone has none. */}
+      {/* The view around keeps clear of the phone's edges: measured within it, the screens have none to mind. */}
       <SafeAreaProvider>
         <ErrorBoundary>
           <NavigationContainer

@@ -24,7 +24,7 @@ const ORDERS_STACK_SCREENS: Screens = {
 };
 
 export function OrdersStack() {
-  // The list leads to it: its code is there before the press.
+  // The list leads to an order's screen: loaded now, it opens at once.
   useEffect(() => void MeuPedidoScreen.preload(), []);
   return <StackOfScreens screens={ORDERS_STACK_SCREENS} options={{ gestureEnabled: true }} />;
 }

@@ -30,7 +30,10 @@ const recordUnlessOnShow = (routeName: RouteName, event: string) => {
   if (screenOnShow() !== routeName) AnalyticsAdapter.registerEventOnDatabase(event);
 };
 
-/** What was on show when "Início" was last pressed: the press that brings the person back does not scroll the list. */
+/**
+ * The screen that was on show when "Início" was last pressed: a press that brings the person back to the home does not
+ * scroll its list.
+ */
 let onShowAtLastHomePress: string | undefined = Routes.placeLista;
 
 function onHomePress() {
@@ -49,7 +52,7 @@ function openSearch() {
   navigate(Routes.searchScreen, { comesFromFakeInput: false, isSearchIconSecondTap });
 }
 
-/** Room for an icon with its label, which the bar would cut off. */
+/** Height of an icon with its label: with less the bar cuts them off. */
 const BAR_CONTENT = 50;
 const EDGE = normalizeWidPx(5);
 
@@ -112,7 +115,7 @@ export function TabMainFlow() {
         options={{
           title: 'Pedidos',
           tabBarIcon: icons.orders,
-          // The bar draws an icon twice, and its number would be read out as often.
+          // Replaces the texts inside: the bar draws an icon twice, so its number would be read out twice.
           tabBarAccessibilityLabel: ordersUnderWay ? `Pedidos, ${ordersUnderWay} em andamento` : undefined,
         }}
         listeners={{

@@ -32,7 +32,10 @@ const LINKING_OPTIONS = {
   },
 };
 
-/** A guest has no cards: asked for them, the server would end the visit. The menu offers the sign-in. */
+/**
+ * Leads a guest to the menu, which offers the sign-in, in place of the saved cards: a guest has none, and the server
+ * would refuse the token and so end the visit.
+ */
 function openToPerson(path: string): string {
   const isGuest = !store.getState().auth.usuario?.token;
   return isGuest && path.startsWith(ROOT_ROUTES.CARDS) ? 'usuarioMenu/' : path;
@@ -41,7 +44,7 @@ function openToPerson(path: string): string {
 function openAppAddress(url: string): void {
   const prefix = LINKING_OPTIONS.prefixes.find((one) => url.startsWith(one));
   if (!prefix || !navigationRef.current?.isReady()) return;
-  // The navigators take any route name, so that their types know none of these.
+  // The navigators are typed for any route name, so the library's types accept none of these.
   const config = LINKING_OPTIONS.config as Parameters<typeof getStateFromPath>[1];
   const state = getStateFromPath(openToPerson(url.slice(prefix.length)), config);
   const action = state && getActionFromState(state, config);
@@ -57,7 +60,7 @@ export const NO_LINKING = { enabled: false, prefixes: [] };
 /** The address that started the app is opened once, not again for whoever signs in next. */
 let isStartOver = false;
 
-/** Addresses only come in here: none goes out. */
+/** Opens the app's own addresses. Screens write none. */
 export function useAppAddresses(isReady: boolean): void {
   useEffect(() => {
     if (!isReady) return;

@@ -13,8 +13,8 @@ function keyOfNavigatorWith(name: string, state: NavigatorState | undefined): st
 }
 
 /**
- * A screen reaches by name only the routes of its own navigator and of those around it. A modal that names a tab, or the cart
- * beneath it, gets there by way of this, and closes.
+ * A screen reaches by name only the routes of its own navigator and of those around it. From a modal this reaches a
+ * tab, or the cart beneath it, and closes the modal.
  */
 export function openInItsNavigator(action: Readonly<NavigationAction>): void {
   if ((action.type !== 'NAVIGATE' && action.type !== 'PUSH') || action.target) return;

@@ -98,6 +98,6 @@ const MAIN_STACK_SCREENS: Screens = {
 
 export const subRootNavigator = () => <StackOfScreens screens={MAIN_STACK_SCREENS} />;
 
-/** Most people open a place next: its code is there before the press. */
+/** Most people open a place next: loaded ahead, it opens at once. */
 export const preloadPlace = () =>
   firstScreen.stands.then(() => sendAnalytics({ name: 'preloadPlace', run: Place.preload }));

@@ -11,7 +11,8 @@ function onBackPress(): boolean {
 
 /** Where there is nothing to go back to, the back key leaves the app, but only from the home list. */
 export function useExitKey(): void {
-  // Who listens first is asked last: the navigators and their screens begin to listen in ordinary effects.
+  // The key asks the latest listener first. A layout effect runs before the ordinary effects of the navigators and
+  // their screens, so this one is asked last.
   useLayoutEffect(() => {
     const subscription = backKey.addListener(onBackPress);
     return () => subscription.remove();

@@ -3,7 +3,7 @@ import { Icon } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 
 type CloseMarkProps = {
-  /** Without it the area that the mark stands in takes the press. */
+  /** Without it the mark is a drawing, and the area around takes the press. */
   onPress?: () => void;
 };
 

@@ -76,7 +76,7 @@ export function DoYouWantToVisitDeepLink() {
   const question = questions[kind];
   const hasNothingToSay = !question && !isPlaceBeingFetched;
 
-  // Another link, of a kind that nobody is asked about, has taken the place of this one.
+  // A link of a kind without a question has taken the place of this one.
   useEffect(() => {
     if (hasNothingToSay) dispatch(closeModalDoYouWantToVisitDeepLink());
   }, [dispatch, hasNothingToSay]);

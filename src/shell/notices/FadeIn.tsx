@@ -15,7 +15,7 @@ export function FadeIn({ children }: { children: ReactNode }) {
   }, [opacity]);
 
   return (
-    // In a browser the focus comes here first: on a button its frame would greet whoever did nothing.
+    // Takes the first focus in a browser: a button would show its frame before anybody has pressed a key.
     <Animated.View tabIndex={-1} style={[styles.fill, isBrowser && frameless, { opacity }]}>
       {children}
     </Animated.View>

@@ -2,7 +2,7 @@ import { MaintenanceSvg } from '@/_components/svg';
 import { restartApp } from '@/platform/restart';
 import { ServerNotice } from './ServerNotice';
 
-/** There is nothing to close it for: every request would end here again. */
+/** It cannot be closed: every request behind it would open it again. */
 export const MaintenanceNotice = () => (
   <ServerNotice
     isInverted

@@ -21,7 +21,7 @@ export function Notification() {
   const overlay = useAppSelector(selectOverlay);
   const isOrdering = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
   useEffect(() => {
-    // Once the connection is gone, a browser can't load what says so.
+    // A browser could not load the notice of a lost connection once the connection is lost.
     firstScreen.stands.then(Overlay.preload);
   }, []);
   return (

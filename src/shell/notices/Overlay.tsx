@@ -47,7 +47,7 @@ const OVERLAYS: Overlays = {
   [SCREENS.MUST_UPDATE_APP_MODAL]: () => <UpdateAppModal />,
 };
 
-/** The back key closes what says that something is missing, and leaves every other overlay as it is. */
+/** The back key closes the notices of a missing connection, and leaves every other overlay as it is. */
 const closeOverlay =
   (name: NotificationScreen): AppThunk =>
   (dispatch) => {

@@ -5,7 +5,7 @@ import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 
 type SmallCardProps = { title: string; titleColor?: ColorName; text: ReactNode };
 
-/** The white card of the short notices: a press on it means its backdrop, which closes them. */
+/** The white card of the short notices. A press on it goes to the backdrop, which closes them. */
 export const SmallCard = ({ title, titleColor, text }: SmallCardProps) => (
   <View pointerEvents="none" style={styles.card}>
     <Text look="title" color={titleColor}>

@@ -18,7 +18,7 @@ import { LogoLoader } from './LogoLoader';
 import { requestPushNotificationsPermission } from './requestPushNotificationsPermission';
 import { LoginNavigator, runAppNavigator } from './rootNavigators';
 
-/** Whoever goes in sees the next screen at once: its code is loaded while the sign-in stands. */
+/** Loads the next screen's code while the sign-in is on show, so that it opens at once. */
 async function preloadInside(): Promise<void> {
   await firstScreen.stands;
   runAppNavigator();
@@ -74,7 +74,7 @@ export function App() {
   }, []);
 
   useEffect(() => {
-    // Without the code the next screen loads it.
+    // Where this fails, the next screen loads its code itself.
     if (navigator === 'LOGIN_NAVIGATOR') preloadInside().catch(() => {});
   }, [navigator]);
 

@@ -14,12 +14,12 @@ const isDevelopment = ENV === 'DEV';
 
 const checks = latestOnly();
 
-/** Shows while the stored session is checked: a check that ends well takes this screen away. */
+/** Shows while the stored session is checked. When the check ends well, the app takes its place. */
 export function LogoLoader() {
   const { isChoosing, storedAddress, onLogoPress, onChosen } = useDeveloperAddress(isDevelopment);
   const mustUpdate = useAppSelector(({ notification }) => notification.screen === 'MUST_UPDATE_APP_MODAL');
   const isFailureOnShow = useAppSelector(({ notification }) => notification.apiConnectionError);
-  // The check that the start began may have ended before anything is drawn.
+  // The check that began with the start may have ended before anything was drawn.
   const [isChecking, setIsChecking] = useState(!isFailureOnShow && !mustUpdate);
 
   const check = () => {
@@ -32,7 +32,7 @@ export function LogoLoader() {
     AnalyticsAdapter.registerScreenView('LogoLoaderScreen');
   }, []);
 
-  // Closing the notice of a failed check, in whichever way, means to go on.
+  // However the notice of a failed check is closed, the next check follows.
   const goOn = useEffectEvent(() => {
     if (!isDevelopment && !isFailureOnShow && !mustUpdate) check();
   });

@@ -1,4 +1,4 @@
 import { TarvoLogo } from '@/_components/svg';
 
-/** Part of the page's own code: a picture would come after it. */
+/** Drawn by the page's own code, since a picture would arrive later. */
 export const LogoPicture = ({ size }: { size: number }) => <TarvoLogo width={size} height={size} />;

@@ -14,8 +14,8 @@ export function connectServices({ getState, dispatch }: AppStore): void {
   setFailureHandlers({
     getConnectionType: () => getState().system.connectionType,
     getUsuario: () => getState().auth.usuario,
-    // Nobody is inside yet when a firewall refuses the first screens: signed out, they would only ask again, for ever. What
-    // they lack is a token of the guest that still counts.
+    // When a firewall refuses the requests of the sign-in screens, nobody is signed in yet: a log-out would make these
+    // screens ask again, for ever. What they lack is a guest token that still counts.
     logOut() {
       const { usuario, visitanteLogado, visitante } = getState().auth;
       if (usuario?._id || visitanteLogado) dispatch(logOut());
@@ -23,7 +23,8 @@ export function connectServices({ getState, dispatch }: AppStore): void {
     },
     avisoManutencao: () => void dispatch(avisoManutencao()),
     withoutNetwork: () => void dispatch(withoutNetwork()),
-    // A way to try again that is on offer stays: the report of that very failure gets lost too, and a little later.
+    // Keeps a notice that offers another try: the report of that same failure gets lost too, a little later, and would
+    // replace it.
     apiConnectionError() {
       if (!getState().notification.apiConnectionErrorOptions?.fn) dispatch(apiConnectionError());
     },

@@ -2,7 +2,10 @@ import { ENV, SENTRY_DSN } from '@/config/constants';
 import { type Breadcrumb, type CrashReportEvent, crashReports } from '@/platform/crashReports';
 import { BASE_REQUEST_TIMEOUT } from '@/services/http/apiClient';
 
-/** What a broken connection or the store's own complaint, which a release shortens, leaves behind says nothing about the app. */
+/**
+ * Reports with one of these steps before the crash say nothing about the app: a broken connection, or the store's own
+ * complaint, which a release shortens.
+ */
 const NOISE = ['Network Error', 'Actions may not have an undefined "type" property', 'Minified Redux error #8;'];
 
 const isNoise = ({ breadcrumbs }: CrashReportEvent) =>

@@ -13,7 +13,7 @@ const startSegment = async () => void (await import('@/services/analytics/segmen
 export async function startLateServices(): Promise<void> {
   holdServiceCalls();
   setTimeout(firstScreen.announce, PATIENCE);
-  // Whoever leaves before that is counted too.
+  // Counts people who leave before that, too.
   const leaving = appState.addChangeListener((state) => state !== 'active' && firstScreen.announce());
   await firstScreen.stands;
   leaving.remove();

@@ -3,7 +3,7 @@ import { localStorageItems } from '@/services/storage';
 import AppNavigator from '../navigators/AppNavigator';
 import { LogoScreen } from './LogoScreen';
 
-/** A function of its own, since naming a component runs its code. */
+/** A function of its own, since the code of a component runs where its name is first read. */
 const Waiting = () => <LogoScreen />;
 
 export const LoginNavigator = lazyScreen(
@@ -11,7 +11,7 @@ export const LoginNavigator = lazyScreen(
   <Waiting />,
 );
 
-/** Its code comes with the app, and runs when it is first named. */
+/** Runs the navigator's code ahead: it comes with the app, and runs where its name is first read. */
 export const runAppNavigator = () => void AppNavigator;
 
 /** The next screen's code runs while the server still looks at the session. */

@@ -11,13 +11,13 @@ import { startLateServices } from './lateServices';
 
 let firstCheck: Promise<void> | undefined;
 
-/** Looks at the stored session, unless the look that the start took at it has told everything, or still may. */
+/** Checks the stored session: waits for the check that the start began, and repeats none that has found out. */
 export async function checkSession(): Promise<void> {
   if (firstCheck) await firstCheck;
   else if (!store.getState().auth.tokenChecked) await store.dispatch(verificarAuth());
 }
 
-/** What decides on the home's blocks comes while the server still looks at the session. */
+/** Asks for the switches of the home's blocks while the server still looks at the session. */
 async function askAhead(): Promise<void> {
   if (await localStorageItems.token.get()) askAheadForHomeSwitches(ENV);
 }
@@ -27,7 +27,10 @@ const readHome = () => {
   return { address: selectDeliveryAddress(state), hasPlaces: state.places.placesList.length > 0 };
 };
 
-/** The home's blocks set out together with its places: an effect would come after all the drawing that the address sets off. */
+/**
+ * Asks for the home's blocks together with its places: an effect would come after all the drawing that a new address
+ * causes.
+ */
 function followAddress(): void {
   let known = readHome();
   store.subscribe(() => {
@@ -38,9 +41,9 @@ function followAddress(): void {
   });
 }
 
-/** What the first screen waits for sets out before anything is drawn. */
+/** Asks for what the first screen waits for, before anything is drawn. */
 export function setOut(): void {
-  // The failure of the very first request already has its notice.
+  // First of all, so that a failure of the very first request finds its notice.
   connectServices(store);
   startLateServices();
   followAddress();
@@ -51,6 +54,6 @@ export function setOut(): void {
   firstCheck = store.dispatch(verificarAuth()).finally(() => {
     firstCheck = undefined;
   });
-  // Whoever needs it asks again.
+  // Where this fails, the home's blocks ask for their switches themselves.
   askAhead().catch(() => {});
 }
