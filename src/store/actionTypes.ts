@@ -1,8 +1,8 @@
 import { sameNames } from '@/helpers/sameNames';
 
 /**
- * Every type that the store knows, by area. A type reaches all slices, so no two may share a text: where a text differs
- * from its key, it does so for that reason or because it always did.
+ * Every type that the store knows, by area. A text need not match its key, but no two may be the same: a type reaches
+ * all slices.
  */
 export const AUTH_ACTIONS = sameNames(
   'SET_TOKEN_CHECKED',

@@ -49,13 +49,13 @@ export type StoreAction = Parameters<typeof rootReducer>[1];
 export type AppStore = Omit<Store<RootState, StoreAction>, 'dispatch'> & { dispatch: AppDispatch };
 
 export function setupStore(preloadedState?: Partial<RootState>): AppStore {
-  // The newer way to make one brings a toolkit along of which the app uses nothing else.
+  // `configureStore` would bring a toolkit along of which the app uses nothing else.
   const store = legacy_createStore(
     rootReducer as unknown as Reducer<RootState, UnknownAction, Partial<RootState>>,
     preloadedState,
     applyMiddleware(thunk, promiseMiddleware),
   );
-  // These types would let any action pass.
+  // Redux's own types would let any action pass.
   return store as unknown as AppStore;
 }
 

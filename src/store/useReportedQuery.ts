@@ -10,7 +10,7 @@ type ReportedQuery<Data> = UseQueryOptions<Data> & {
   reportText?: (step: string, failure: unknown) => string;
 };
 
-/** One attempt; a failure goes to the server's log, what came before it stays. */
+/** A query with one attempt. A failure goes to the server's log, and what an earlier load brought stays. */
 export function useReportedQuery<Data>({
   queryFn,
   step,

@@ -41,7 +41,7 @@ export async function signIn({ dispatch }: AppStore, { db }: Sandbox, number: st
   const user = db.users.find(({ token }) => token === `user-${number}`);
   if (!user) throw new Error(`Nobody has the number ${number}`);
   const usuario = usuarioRecord(user);
-  // That of the sign-in stood: nothing waits any longer.
+  // The sign-in was the first screen, and has been on show: what waits for that may begin.
   firstScreen.announce();
   setClientsToken(usuario.token);
   await dispatch(setUsuario(usuario));

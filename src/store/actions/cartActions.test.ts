@@ -34,7 +34,7 @@ const EDIT = '/carrinhos/editar-pedido';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  // A quiet second takes a twentieth of one.
+  // The second of quiet after a press lasts only a twentieth of one here.
   jest.replaceProperty(PACE, 'quietMs', 50);
 });
 beforeEach(async () => {

@@ -80,7 +80,7 @@ export const addProdutoCarrinho =
 
 type LineEdit = {
   placeId: Id;
-  /** The line's id, or that of a product with controls: its line need not stand yet. */
+  /** The line's id, or that of a product with controls, whose line may not exist yet. */
   produtoCarrinhoId: Id;
   /** What is left out stays as it is; so do the options when the list is empty. */
   variacoes?: Variation[];

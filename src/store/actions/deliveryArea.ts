@@ -23,6 +23,6 @@ export function selectDeliveryArea({ location }: RootState): DeliveryArea | null
 const isSameArea = (one: DeliveryArea | null, other: DeliveryArea | null): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
-/** False once deliveries go elsewhere: what was asked for the area is of no use then. */
+/** Whether deliveries still go to that area: otherwise what was asked for it is of no use any more. */
 export const isCurrentArea = (state: RootState, area: DeliveryArea): boolean =>
   isSameArea(selectDeliveryArea(state), area);

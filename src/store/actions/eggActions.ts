@@ -52,7 +52,9 @@ const setLikeDislikeCampaign =
     if (campaign.customFields?.exibirAposAbrirApp || isForChat) dispatch(setIsLikeDislikeModalIsVisible(true));
   };
 
-/** A survey that comes while another one says its thanks takes the place. Once one has gone, none follows in this run. */
+/**
+ * Offers a survey, also in place of one that is saying its thanks. Once a survey has gone, none follows in this run.
+ */
 const offerSurvey =
   ({ _id, survey = [] }: EggCampaign): AppThunk =>
   (dispatch, getState) => {

@@ -1,4 +1,5 @@
-// Store actions that the notices build on import the one file that they need: the finalisation reaches back to them.
+// For screens. Store actions that the notices themselves use import a single file in its place: through the
+// finalisation this one leads back to them.
 export * from './notices/deepLinks';
 export * from './notices/finalization';
 export * from './notices/overlays';

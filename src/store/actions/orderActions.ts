@@ -39,15 +39,17 @@ function layPage(pedidos: OrderListEntry[], page: OrderListEntry[], offset: numb
 
 const loads = latestOnly();
 
-/** A refresh begins another list, in which the pages asked for before have no place. */
+/** A refresh begins another list: pages that were asked for before it are dropped. */
 const lists = latestOnly();
 let list = lists.begin();
 
-/** What the server counted when the list was begun, and how many fewer there have been since: removed on another phone. */
+/**
+ * How many orders the server counted when the list was begun, and how many of them were removed on another phone since.
+ */
 let counted = 0;
 let removed = 0;
 
-/** The list still holds what was removed, so the server's orders begin that much earlier. */
+/** Skips fewer orders than the list holds by those that were removed elsewhere: the server has them no more. */
 async function readPage(limit: number, offset: number, usuarioId: Id): Promise<OrdersPage | undefined> {
   const skipped = Math.max(0, offset - removed);
   const { data: page } = await Requests.getAllPedidosByUsuarioContext(limit, skipped, usuarioId);
@@ -167,7 +169,7 @@ const reactToPedidoNotification =
     }
   };
 
-/** An order push that arrived or was opened, or a link to an order. Whatever it starts, the push service hears of no failure. */
+/** Acts on an order push that arrived or was opened, or on a link to an order. The push service hears of no failure. */
 export const handlePedidoNotification =
   (notification: PedidoNotification): AppThunk =>
   (dispatch) => {

@@ -49,7 +49,10 @@ const refreshOpenPlace =
     dispatch(updatePlaceField(place._id, 'isAberto', place.isAberto));
   };
 
-/** Hands a fetched place to whoever asked for it: the open place's screen, the link prompt or the home list. */
+/**
+ * Hands a fetched place to the part of the app that asked for it: the open place's screen, the link prompt or the home
+ * list.
+ */
 const setPlaceAndNavigateToPlaceProfile =
   (place: PlaceRecord | undefined, fromDeepLink = false, byModal = false): AppThunk =>
   (dispatch) => {
@@ -76,11 +79,11 @@ export const isPlaceId = (id: unknown): id is Id => typeof id === 'string' && /^
 
 const linkedPlaces = latestOnly();
 
-/** Another link has taken the place of the one whose place is being looked up. */
+/** For when another link takes the place of the one whose place is being looked up. */
 export const forgetLinkedPlace = (): AppThunk => (dispatch) => {
   linkedPlaces.begin();
   dispatch(branchPlaceIsWasFetched());
-  // Only that place would have taken the cover away.
+  // The cover waits for that place, which is not coming any more.
   dispatch(branchLinkFoiFechadoTelaInicial());
 };
 

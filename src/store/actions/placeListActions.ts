@@ -35,7 +35,7 @@ const mergePlaces = (listed: PlaceRecord[], page: PlaceRecord[]): PlaceRecord[] 
 
 const pageLoads = latestOnly();
 
-/** Every reset begins another list, in which the pages asked for before have no place. */
+/** Every reset begins another list: pages that were asked for before it are dropped. */
 const lists = latestOnly();
 let list = lists.begin();
 
@@ -92,7 +92,7 @@ export const nextPageFetchPlacesPagined = (): AppThunk<Promise<void>> => (dispat
 export const resetPlaceByDestinoEntrega = (): AppThunk => (dispatch) => {
   dispatch(forgetFormerArea());
   list = lists.begin();
-  // However late the old list's answer is, nobody waits for it any more.
+  // Drops what is still under way for the old list, however late its answer comes.
   pageLoads.begin();
   dispatch(setPlacesLoading(false));
   dispatch(setMayHaveMorePlaces(true));
@@ -208,7 +208,10 @@ export const fetchFirstOrderPlace = (): AppThunk<Promise<void>> => async (dispat
 /** The area whose banners, categories, strips and offers the store holds. */
 let areaOnShow: DeliveryArea | null = null;
 
-/** What was loaded for one area beside the home list must not stand there for another while that loads, or fails to. */
+/**
+ * Clears what the home shows beside its list for another area: it must not stand there while the new area's loads, or
+ * when that fails.
+ */
 const forgetFormerArea = (): AppThunk => (dispatch, getState) => {
   const isSameArea = areaOnShow !== null && isCurrentArea(getState(), areaOnShow);
   areaOnShow = selectDeliveryArea(getState());
@@ -240,7 +243,7 @@ export const fetchPlacesData =
     try {
       dispatch(forgetFormerArea());
       if (reset) dispatch(setMayHaveMorePlaces(true));
-      // First of all what the person came for: every request takes its time to be sent.
+      // The places go first: the person came for them, and every request takes its time to be sent.
       dispatch(reset ? fetchPage(1, true) : fetchPlacesPagined());
       const blocks = [
         dispatch(fetchPlacesCategorias()),

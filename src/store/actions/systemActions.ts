@@ -49,10 +49,10 @@ export const entrandoEmForeground = (): AppThunk => (dispatch, getState) => {
   dispatch({ type: SYSTEM_ACTIONS.ENTRANDO_FOREGROUND });
 };
 
-/** Nothing is delivered to this device any more. */
+/** Stops the pushes to this device. */
 export const desvincularOneSignal = (): AppThunk => () => {
   push.disablePush(true).catch(() => {
-    // The next person's choice decides anew.
+    // The next sign-in sets it again, by that person's choice.
   });
 };
 

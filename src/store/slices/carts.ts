@@ -16,7 +16,7 @@ export type KeptPaymentChoices = Map<Id, KeptPaymentChoice>;
 export type CartsState = {
   /** The person's cart at each place, by place id; read one with `selectPlaceCart`. */
   carts: Record<Id, PlaceCart>;
-  /** The place whose cart is open. Only a screen says so, with `setPlace` or `getCarrinho`. */
+  /** The place whose cart is open. Only screens change it, with `setPlace` or `getCarrinho`. */
   openCartPlaceId: Id | undefined;
   /** The place whose cart is on its way to become an order. */
   orderedPlaceId: Id | undefined;
@@ -44,7 +44,7 @@ function changePlaceCart(state: CartsState, placeId: Id, changed: Changed): Part
     record.quantities = quantitiesOnShow(record.cart, record.waiting);
   }
   const carts = { ...state.carts, [placeId]: record };
-  // What is emptied or gone is not paid any more.
+  // A cart that is empty or gone needs no way to pay.
   const paidCartId = before.cart?._id;
   const isGone = isKnown(record) && (record.cart?._id !== paidCartId || record.cart?.quantidadeProdutos === 0);
   return paidCartId && isGone ? { carts, ...withoutChoice(state, paidCartId) } : { carts };

@@ -8,7 +8,7 @@ type SurveyFlags = { isSurveyReplied: boolean; shouldSurveyDisappear: boolean };
 type EggState = {
   perguntaEscala: string | undefined;
   perguntaMotivo: string | undefined;
-  /** Of each kind the one whose question stands: the answer is for it, whatever has arrived since. */
+  /** By kind, the campaign whose question is on show: the answer is for that one, even if another has arrived since. */
   askingCampaigns: Partial<Record<EggCampaignType, Id>>;
   survey: SurveyQuestion[];
   surveyFlags: SurveyFlags;
@@ -40,7 +40,7 @@ const changes = {
 
 export const eggReducer = sliceReducer(initialState, changes);
 
-/** Nothing is left of the campaign that somebody was offered. */
+/** The actions that clear the campaign that a person was offered. */
 export const forgetCampaign = [
   ...initialValues(initialState, changes),
   { type: EGG_TYPES.SET_SURVEY_FLAGS, payload: initialState().surveyFlags } as const,

@@ -117,7 +117,7 @@ const finalization = (
 
 const overlay = (screen: NotificationScreen) => () => ({ screen });
 
-/** What came up last may have covered the question about a link. */
+/** Closes the overlay on show. Where it has covered the question about a link, that shows again. */
 const closeOverlay = ({
   isLinkAskedAbout,
   deepLinkReferring,
@@ -180,7 +180,7 @@ export const notificationReducer = sliceReducer(initialState, {
   }),
   [NOTIFICATION_ACTIONS.BRANCH_PLACE_DADOS_FETCHING]: 'branchPlaceIsBeingFetched',
   [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: overlay(SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL),
-  // A place closes it when it opens, and may have been asked about something else by then.
+  // A place that opens closes its cover. Any other overlay that has come up by then stays.
   [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_FECHADO_TELA_INICIAL]: ({ screen }) => ({
     screen: screen === SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL ? '' : screen,
   }),

@@ -15,7 +15,7 @@ export type Press = { operation: QuantityOperation; multipleToApply?: number };
 /** What the person wants of a cart; it waits in the place's record until the server has answered. */
 export type CartWish = {
   id: number;
-  /** It leaves no earlier; steps wait for the next press. */
+  /** The time from which it may be sent: steps wait for a further press. */
   dueAt: number;
   settle: (outcome: CartOutcome) => void;
   outcome: Promise<CartOutcome>;
@@ -67,7 +67,7 @@ export type PlaceCart = {
 
 export const UNKNOWN_CART: PlaceCart = { cart: null, status: 'idle', waiting: [], quantities: {} };
 
-/** Without a place it is no answer of the server, but the empty record that stands for a missing one. */
+/** Whether the server has told this cart: the empty record that stands for a missing one has no place. */
 export const isKnown = ({ cart, isInDoubt }: PlaceCart): boolean => cart?.place !== undefined && !isInDoubt;
 
 type Line = Pick<CartProduct, 'produtoId' | 'quantidade'> & { _id?: Id };

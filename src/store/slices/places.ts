@@ -22,7 +22,7 @@ type PlacesState = CartsState & {
   placeTagBuscaTotalCount: number;
   placeTagBuscaLoading: boolean;
   place: PlaceRecord | null;
-  /** Reads the other way: true while there may be more pages. */
+  /** Despite its name true while there may be more pages. */
   shouldNotFetchMorePlaces: boolean;
   /** From 0. */
   placeIndexInList: number;

@@ -15,7 +15,7 @@ type WithPayload<Type, Payload> = undefined extends Payload
   ? { type: Type; payload?: Payload }
   : { type: Type; payload: Payload };
 
-/** The actions that a table answers: what it does with a payload says what that payload has to be. */
+/** The actions that a table answers. What the table does with a payload gives its type. */
 type ActionsOf<State, Table> = { [Type in keyof Table]: ActionOf<State, Type, Table[Type]> }[keyof Table];
 
 /**

@@ -26,14 +26,14 @@ function introduceToAnalytics({ _id, nome, celular, email, cpf }: Usuario): void
     crashReports.setUser({ id: _id, username: nome ?? '' });
     crashReports.setTag('bundle.number', APP_VERSION);
     crashReports.setExtra('usuario.celular', celular);
-    // Without one, that of whoever was signed in before must not stand beside this person.
+    // Set without an e-mail too: that of the person signed in before must not stand beside this one's name.
     crashReports.setExtra('usuario.email', email || undefined);
   } catch {
     // Nobody is kept out because a statistic is missing.
   }
 }
 
-/** Somebody who came by a coupon link gets coupons, also when the server could not be told. */
+/** For a person who came by a coupon link: they get their coupons even when the server could not be told. */
 const activateCoupons = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     const { r, errors } = await Requests.setCouponActive();
@@ -77,7 +77,7 @@ export const setUsuario =
     dispatch(setOneSignalData(adopted));
     dispatch(checkIn(askLocationPermission, noLocation));
     dispatch(setUsuarioData(adopted));
-    // A guest who signed in is none any more: every purchase would ask for a sign-in again.
+    // The person is no guest any more: otherwise every purchase would ask for a sign-in again.
     if (getState().auth.visitanteLogado) dispatch(setClearGuestAuth());
     dispatch(setUsuarioCellphone(adopted.celular));
     dispatch(setUsuarioHasSeenPrivacyPolitic(adopted.isCientePoliticaPrivacidade));

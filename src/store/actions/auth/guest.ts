@@ -64,11 +64,11 @@ const registerEntry = (): void => {
   });
 };
 
-/** A guest who has entered already was only waiting for this. */
+/** Keeps the guest and their token. A guest who has entered the app already was only waiting for it. */
 const adoptVisitante =
   (session: Session, visitante: Visitante, anonymousId: string): AppThunk =>
   (dispatch, getState) => {
-    // The clients already speak for the person who is being signed in.
+    // Somebody is signing in: the clients already speak for that person.
     if (!session.isCurrent()) return;
     const wasWaiting = getState().auth.visitanteLogado && !getState().auth.visitante;
     setClientsToken(visitante.token);
@@ -106,7 +106,7 @@ type CheckOutcome = true | null | undefined;
 const validateOrIssue =
   (session: Session): AppThunk<Promise<CheckOutcome>> =>
   async (dispatch, getState) => {
-    // A log-out under way would take the guest along.
+    // A log-out that is still under way would sign the guest out too.
     await untilSignedOut();
     const token = await localStorageItems.visitanteToken.get().catch(() => null);
     if (selectSignedInUsuario(getState()) || !session.isCurrent()) return undefined;

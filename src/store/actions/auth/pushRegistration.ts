@@ -41,7 +41,7 @@ export const setOneSignalData =
     const session = currentSession();
     try {
       introduceToPushService(usuario);
-      // Before the state is read: on the sign-in screens delivery is off.
+      // Comes before the state is read, since delivery is off on the sign-in screens.
       await applyPushChoice(usuario);
       await firstScreen.stands;
       const state = await push.getDeviceState();

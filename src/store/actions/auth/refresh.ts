@@ -28,7 +28,10 @@ const renewed = (usuario: Usuario, reply: Usuario): Usuario => ({
   gender: reply.gender,
 });
 
-/** Resolves to the person as the server knows them, as they were when that cannot be told, or to null for nobody. */
+/**
+ * Resolves to the person's record from the server, to the one in the store when the server gives none, or to null when
+ * nobody is signed in.
+ */
 export const refreshUsuarioData =
   (askLocationPermission?: boolean, noLocation?: string): AppThunk<Promise<Usuario | null>> =>
   async (dispatch, getState) => {

@@ -15,7 +15,9 @@ import { offerRetry } from './offerRetry';
 import { currentSession } from './session';
 import { untilSignedOut } from './signOut';
 
-/** Marked before a log-out under way has ended, the session would be checked again, for ever. */
+/**
+ * Marks the check as done, once no log-out is under way: marked earlier, the session would be checked again, for ever.
+ */
 const endCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
   await untilSignedOut();
   dispatch(setTokenChecked());
@@ -28,7 +30,8 @@ const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch, getStat
   const isInside = session.isCurrent() && selectSignedInUsuario(getState());
   // The home asks for an address that could not be applied.
   const applied = isInside && dispatch(setDestinoEntrega(address)).catch(() => {});
-  // Not before: the home, which opens with it, would apply the address as well and have everything loaded twice.
+  // Comes after the address is applied: the home opens with it, and would apply the address as well and load everything
+  // twice.
   await dispatch(endCheck());
   await applied;
 };

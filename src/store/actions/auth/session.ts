@@ -3,7 +3,7 @@ import { latestOnly } from '@/services/latest';
 const sessions = latestOnly();
 let session = sessions.begin();
 
-/** Somebody signs in or out: what was asked for the one before may no longer write. */
+/** Called when somebody signs in or out: replies to what was asked for the person before are dropped from then on. */
 export const beginSession = (): void => {
   session = sessions.begin();
 };

@@ -12,7 +12,7 @@ import { resetNav } from '../navFlags';
 import { desvincularOneSignal } from '../systemActions';
 import { beginSession } from './session';
 
-/** What the device keeps for a session; a guest's address lies under no id. */
+/** Deletes what the device keeps for a session. A guest's address is kept without an id. */
 function deleteStoredSession({ auth }: RootState): Promise<unknown> {
   const { visitanteLogado, usuario } = auth;
   const userId = visitanteLogado ? '' : usuario?._id;
@@ -36,7 +36,7 @@ function deleteStoredSession({ auth }: RootState): Promise<unknown> {
   return Promise.allSettled(deletions);
 }
 
-/** What the reset leaves, but belongs to the person who leaves. */
+/** Clears what belongs to the person and what the reset leaves. */
 const forgetPerson = (): AppThunk => (dispatch) => {
   for (const action of [...forgetCampaign, ...forgetLikeDislikeCampaign, ...forgetCashback]) dispatch(action);
   dispatch({ type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO, payload: {} });

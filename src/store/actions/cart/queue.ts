@@ -58,7 +58,7 @@ const goOn =
       setTimeout(() => dispatch(goOn(placeId)), Math.min(...waiting.map(({ dueAt }) => dueAt)) - now);
       return;
     }
-    // A change needs the cart's id and its lines.
+    // A change needs the cart's id and its lines: while they are not known, a read comes first.
     const isReadFirst = isChange(next) && !isKnown(record);
     const read = () => waiting.find((one) => !isChange(one)) ?? wishFor({ kind: 'read', shouldFetchAddress: true });
     dispatch(takeTurn(placeId, isReadFirst ? read() : next));
@@ -81,7 +81,7 @@ const takeTurn =
     dispatch(goOn(placeId));
   };
 
-/** A read says whether it went well; a change that brought a cart does for it. */
+/** The status after a turn. A change that brought a cart counts as a read that went well. */
 function statusAfter({ status }: PlaceCart, waiting: CartWish[], hasCart: boolean): PlaceCart['status'] {
   if (status === 'loading' && !waiting.every(isChange)) return 'loading';
   if (hasCart) return 'ready';
@@ -129,7 +129,7 @@ const endTurn =
     if (mustReadAgain) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
   };
 
-/** Presses that came before the cart did may ask for more than there is on top of it. */
+/** Presses made before the cart was known may ask for more than there is. */
 const isAboveStock = (wish: CartWish, { produtos }: Partial<Cart>): boolean =>
   wish.kind === 'steps' &&
   afterPresses(lineOf(produtos, wish.product._id)?.quantidade ?? 0, wish.product, wish.presses).isAboveStock;
@@ -148,7 +148,7 @@ const colourBelowCart =
 
 const REPORT_CODES = { addProdutoCarrinho: 15, editCarrinho: 14 };
 
-/** The action that answers for a change that was never sent. */
+/** The name under which the failure of a change that was never sent is told. */
 const actionOf = (wish: CartChange): CartRequest['action'] => {
   if (wish.kind === 'line') return wish.analytics && 'editCarrinho';
   return wish.kind === 'empty' ? undefined : 'addProdutoCarrinho';

@@ -8,7 +8,7 @@ export type CartRequest = {
   send(): Promise<ApiResponse<Cart> | undefined>;
   /** For when the reply is lost: whether a cart read afterwards holds what was asked for. */
   isDoneIn(cart: Partial<Cart>): boolean;
-  /** A failure of the others is neither told nor reported: the cart on show says it. */
+  /** The name under which a failure is told and reported. Without one nothing is said: the cart on show tells it. */
   action?: 'addProdutoCarrinho' | 'editCarrinho';
   added?: { product: PlaceProduct; quantidade: number; analytics: CartAnalytics };
 };
@@ -49,7 +49,7 @@ function lineChange(
     isDoneIn({ produtos }) {
       const now = lineOf(produtos, produtoCarrinhoId);
       if (!now || quantidade === 0) return !now && quantidade === 0;
-      // Options can be sent twice: a line has them or gets them.
+      // A change of options is always sent again: a second time does no harm.
       return variacoes.length === 0 && now.quantidade === quantidade && (now.observacao ?? '') === observacao;
     },
     send: () =>
@@ -77,7 +77,7 @@ export function requestFor(cart: Partial<Cart>, wish: CartChange): CartRequest |
   }
   if (wish.kind === 'line') {
     const line = lineOf(cart.produtos, wish.lineId);
-    // On a line that is gone there is nothing left to remove, nor to note.
+    // A line that is gone needs neither a removal nor a note.
     return line || wish.quantidade ? lineChange(cart, line ?? { _id: wish.lineId }, wish) : undefined;
   }
 

@@ -19,7 +19,7 @@ export type Ended = {
   /** The reply says less of the cart than a read does. */
   mustReadAgain?: boolean;
   failure?: unknown;
-  /** Whose failure the person has to be told. */
+  /** The name of a failure that the person has to be told of. */
   action?: CartRequest['action'];
 };
 

@@ -2,7 +2,7 @@ import type { Cart, Id } from '@/records';
 import { type CartOutcome, type CartWish, lineOf, type PlaceCart } from '../../slices/placeCart';
 import type { CartChange } from './requests';
 
-/** A person who steps a quantity has stopped after so long without a press. */
+/** Milliseconds without a press, after which the person has finished stepping a quantity. */
 export const PACE = { quietMs: 1000 };
 
 /** What a caller says of a wish; the queue adds the rest. */
@@ -66,7 +66,7 @@ export function join(
     wish.outcome.then(steps.settle);
     return without([steps]);
   }
-  // What is said of one product counts in its order: the steps before wait for no further press.
+  // Wishes about one product are sent in their order, so the steps that wait before this one are due at once.
   const { waiting: due } = replace(steps, { ...steps, dueAt: 0 });
   return { waiting: [...due, wish], joined: wish };
 }

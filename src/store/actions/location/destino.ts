@@ -32,7 +32,7 @@ export const setDestinoEntrega =
     const session = currentSession();
     const userId = ownerOfAddress(getState());
     const municipio = chosen?.municipio;
-    // Requests read the city's id in either place.
+    // Some requests read the city's id here, others within `municipio`.
     const address = municipio?._id ? { ...chosen, municipioId: municipio._id } : chosen;
     dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: address });
     dispatch(resetPlaceByDestinoEntrega());
@@ -46,7 +46,7 @@ export const setDestinoEntrega =
       return undefined;
     }
     dispatch(setMunicipioDisponivel(true));
-    // The home need not stand yet: when it opens, its places are on their way.
+    // Asked for before the home opens, so that its places are on their way by then.
     dispatch(fetchPlacesData());
     dispatch(setNupayAuthBucket());
     await localStorageItems.destinoEntrega.set(address as DeliveryAddress, userId);
