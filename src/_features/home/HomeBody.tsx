@@ -12,8 +12,9 @@ import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@
 import { nextPageFetchPlacesPagined } from '@/store/actions/placeListActions';
 import { CATEGORY_NAME_HEIGHT } from './categories/AppCategoriesCarousel';
 import { NoAddress, NoPlaces, UnservedCity } from './emptyStates';
-import { HomeHeader, SEARCH_HEIGHT, SEARCH_MARGINS, useHomeBlocks, useStandingBlocks } from './header/HomeHeader';
+import { HomeHeader, SEARCH_HEIGHT, SEARCH_MARGINS, useHomeBlocks } from './header/HomeHeader';
 import { StripSkeleton } from './header/SidewaysStrip';
+import { useStandingBlocks } from './header/StandingBlocks';
 import { usePlacePress } from './usePlacePress';
 
 /** What the home has to show for the current address. */

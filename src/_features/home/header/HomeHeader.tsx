@@ -1,11 +1,9 @@
-import { type ComponentRef, type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
-import { colors, HEIGHT_SCREEN, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
-import { arePicturesDrawnAside, pictures } from '@/platform/pictures';
-import { useIsScreenDrawn } from '@/services/hooks';
+import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { navigate } from '@/services/navigation';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
@@ -21,8 +19,7 @@ import type { PlacePress } from '../usePlacePress';
 import { useFreeDeliveryProducts, useRecommendedProducts } from './homeProducts';
 import { PrivacyStrip } from './PrivacyStrip';
 import { SectionTitle } from './SidewaysStrip';
-
-type Block = { isReady: boolean; isLoading: boolean };
+import { type Block, StandingBlocks } from './StandingBlocks';
 
 const SurveyUser = lazyScreen(
   async () => ({ default: (await import('@/_features/engagement/survey/SurveyUser')).SurveyUser }),
@@ -65,39 +62,7 @@ export function useHomeBlocks() {
   } satisfies Record<string, Block>;
 }
 
-export type HomeBlocks = ReturnType<typeof useHomeBlocks>;
-
-/** Milliseconds that a block is waited for. */
-const PATIENCE = 5000;
-/** As many blocks fill the screen below the categories. */
-const FILLING = 3;
-
-/**
- * Blocks come on show from the top down, each once those above it are known: what stands is never pushed away. Then, in
- * the same way, come the places. What lies below the first screen leaves that one time to get its pictures.
- */
-export function useStandingBlocks(blocks: HomeBlocks) {
-  const [isComplete, setIsComplete] = useState(false);
-  const [isFirstScreenDrawn, setIsFirstScreenDrawn] = useState(arePicturesDrawnAside);
-  const names = Object.keys(blocks) as (keyof HomeBlocks)[];
-  const awaited = names.findIndex((name) => blocks[name].isLoading && !blocks[name].isReady);
-  const known = awaited < 0 ? names : names.slice(0, awaited);
-  const lastOnScreen = known.filter((name) => blocks[name].isReady)[FILLING - 1];
-  const isScreenFull = awaited < 0 || lastOnScreen !== undefined;
-  if (awaited < 0 && isFirstScreenDrawn && !isComplete) setIsComplete(true);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setIsComplete(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  useEffect(() => {
-    if (isScreenFull && !isFirstScreenDrawn) pictures.stand().then(() => setIsFirstScreenDrawn(true));
-  }, [isScreenFull, isFirstScreenDrawn]);
-
-  if (isComplete) return { isComplete, isScreenFull, standing: names };
-  const isCut = !isFirstScreenDrawn && lastOnScreen !== undefined;
-  return { isComplete, isScreenFull, standing: isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known };
-}
+type HomeBlocks = ReturnType<typeof useHomeBlocks>;
 
 type HomeHeaderProps = {
   blocks: HomeBlocks;
@@ -114,7 +79,6 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
   const placesLength = useAppSelector(({ places }) => places.placesList.length);
   const isExpectingPlaces = useAppSelector(({ places }) => places.placesLoading || places.placesList.length > 0);
   const hasSeenPrivacyPolicy = useAppSelector(({ auth }) => auth.usuarioHasSeenPrivacyPolitics);
-  const isScreenDrawn = useIsScreenDrawn();
   const hasPlaces = placesLength > 0;
   const content: Record<keyof HomeBlocks, ReactElement> = {
     banners: (
@@ -131,58 +95,18 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
     freeDelivery: <FreeDeliveryProducts />,
     scheduledDelivery: <PlaceHintBannerScheduledDelivery />,
   };
-  const onScreen = standing.filter((name) => blocks[name].isReady).slice(0, SEEN);
   return (
     <>
       {/* Going and coming back with every page that loads, it would push the places about. */}
       {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
-      {standing.map((name) => (
-        <LateBlock
-          key={name}
-          isReady={blocks[name].isReady}
-          canMove={canMove}
-          isPutOff={!isScreenDrawn && !onScreen.includes(name)}
-        >
-          {content[name]}
-        </LateBlock>
-      ))}
+      <StandingBlocks blocks={blocks} standing={standing} content={content} canMove={canMove} />
       {isExpectingPlaces && standing.length === Object.keys(blocks).length && (
         <SectionTitle strong="estabelecimentos" />
       )}
     </>
   );
-}
-
-/** Of as many blocks something is seen before anybody scrolls. */
-const SEEN = 2;
-/** About what a block takes. */
-const BLOCK_HEIGHT = normalizeWidPx(200);
-
-type LateBlockProps = {
-  isReady: boolean;
-  canMove: boolean;
-  /** It lies below the first screen, whose pictures come before it: there is only room for it. */
-  isPutOff: boolean;
-  children: ReactElement;
-};
-
-/**
- * One that comes after its turn takes its place where nobody sees it, or waits until nobody looks: what stands below stays
- * under the finger that is about to press it.
- */
-function LateBlock({ isReady, canMove, isPutOff, children }: LateBlockProps) {
-  const [isPlaced, setIsPlaced] = useState(isReady);
-  const spot = useRef<ComponentRef<typeof View>>(null);
-  if (isReady && !isPlaced && canMove) setIsPlaced(true);
-  useEffect(() => {
-    if (!isReady || isPlaced) return;
-    spot.current?.measureInWindow((_left, top) => setIsPlaced(top >= HEIGHT_SCREEN));
-  }, [isReady, isPlaced]);
-  if (!isReady) return null;
-  if (!isPlaced) return <View ref={spot} />;
-  return isPutOff ? <View style={styles.room} /> : children;
 }
 
 const RecommendedProducts = () => (
@@ -239,7 +163,6 @@ const SearchEntry = () => (
 );
 
 const styles = StyleSheet.create({
-  room: { height: BLOCK_HEIGHT },
   benefits: { marginBottom: normalizeWidPx(12) },
   survey: { marginTop: normalizeWidPx(20) },
   bar: {

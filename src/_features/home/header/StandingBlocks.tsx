@@ -1,0 +1,99 @@
+import { type ComponentRef, type ReactElement, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HEIGHT_SCREEN, normalizeWidPx } from '@/config/theme';
+import { arePicturesDrawnAside, pictures } from '@/platform/pictures';
+import { useIsScreenDrawn } from '@/services/hooks';
+
+export type Block = { isReady: boolean; isLoading: boolean };
+
+/** In the order in which they stand. */
+type Blocks<Name extends string> = Record<Name, Block>;
+
+/** Milliseconds that a block is waited for. */
+const PATIENCE = 5000;
+/** As many blocks fill the screen below the categories. */
+const FILLING = 3;
+
+/**
+ * Blocks come on show from the top down, each once those above it are known: what stands is never pushed away. Then, in
+ * the same way, come the places. What lies below the first screen leaves that one time to get its pictures.
+ */
+export function useStandingBlocks<Name extends string>(blocks: Blocks<Name>) {
+  const [isComplete, setIsComplete] = useState(false);
+  const [isFirstScreenDrawn, setIsFirstScreenDrawn] = useState(arePicturesDrawnAside);
+  const names = Object.keys(blocks) as Name[];
+  const awaited = names.findIndex((name) => blocks[name].isLoading && !blocks[name].isReady);
+  const known = awaited < 0 ? names : names.slice(0, awaited);
+  const lastOnScreen = known.filter((name) => blocks[name].isReady)[FILLING - 1];
+  const isScreenFull = awaited < 0 || lastOnScreen !== undefined;
+  if (awaited < 0 && isFirstScreenDrawn && !isComplete) setIsComplete(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsComplete(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  useEffect(() => {
+    if (isScreenFull && !isFirstScreenDrawn) pictures.stand().then(() => setIsFirstScreenDrawn(true));
+  }, [isScreenFull, isFirstScreenDrawn]);
+
+  if (isComplete) return { isComplete, isScreenFull, standing: names };
+  const isCut = !isFirstScreenDrawn && lastOnScreen !== undefined;
+  return { isComplete, isScreenFull, standing: isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known };
+}
+
+/** Of as many blocks something is seen before anybody scrolls. */
+const SEEN = 2;
+
+type StandingBlocksProps<Name extends string> = {
+  blocks: Blocks<Name>;
+  /** Those whose turn has come. */
+  standing: Name[];
+  content: Record<Name, ReactElement>;
+  /** Nobody looks: what comes late may take its place. */
+  canMove: boolean;
+};
+
+export function StandingBlocks<Name extends string>({ blocks, standing, content, canMove }: StandingBlocksProps<Name>) {
+  const isScreenDrawn = useIsScreenDrawn();
+  const onScreen = standing.filter((name) => blocks[name].isReady).slice(0, SEEN);
+  return standing.map((name) => (
+    <LateBlock
+      key={name}
+      isReady={blocks[name].isReady}
+      canMove={canMove}
+      isPutOff={!isScreenDrawn && !onScreen.includes(name)}
+    >
+      {content[name]}
+    </LateBlock>
+  ));
+}
+
+/** About what a block takes. */
+const BLOCK_HEIGHT = normalizeWidPx(200);
+
+type LateBlockProps = {
+  isReady: boolean;
+  canMove: boolean;
+  /** It lies below the first screen, whose pictures come before it: there is only room for it. */
+  isPutOff: boolean;
+  children: ReactElement;
+};
+
+/**
+ * One that comes after its turn takes its place where nobody sees it, or waits until nobody looks: what stands below stays
+ * under the finger that is about to press it.
+ */
+function LateBlock({ isReady, canMove, isPutOff, children }: LateBlockProps) {
+  const [isPlaced, setIsPlaced] = useState(isReady);
+  const spot = useRef<ComponentRef<typeof View>>(null);
+  if (isReady && !isPlaced && canMove) setIsPlaced(true);
+  useEffect(() => {
+    if (!isReady || isPlaced) return;
+    spot.current?.measureInWindow((_left, top) => setIsPlaced(top >= HEIGHT_SCREEN));
+  }, [isReady, isPlaced]);
+  if (!isReady) return null;
+  if (!isPlaced) return <View ref={spot} />;
+  return isPutOff ? <View style={styles.room} /> : children;
+}
+
+const styles = StyleSheet.create({ room: { height: BLOCK_HEIGHT } });
