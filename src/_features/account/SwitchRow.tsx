@@ -7,7 +7,7 @@ type SwitchRowProps = {
   value: boolean;
   onValueChange: (value: boolean) => void;
   disabled?: boolean;
-  /** Nobody knows yet how it stands. */
+  /** The switch's state has not loaded, or could not be loaded. */
   isUnknown?: boolean;
 };
 

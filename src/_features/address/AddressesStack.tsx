@@ -16,7 +16,7 @@ const SelectDeliveryAddress = lazyScreen(async () => ({
   default: (await import('./checkoutPicker/SelectDeliveryAddress')).SelectDeliveryAddress,
 }));
 
-// The callback that takes the chosen address travels as a parameter.
+// The navigator warns of functions among the parameters: the callback that takes the chosen address is one.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const ADDRESSES_STACK_SCREENS: Screens = {

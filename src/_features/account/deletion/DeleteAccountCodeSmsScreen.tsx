@@ -28,7 +28,7 @@ const maskedNumber = (celular: string) => `(${celular.slice(2, 4)}) ***** - ${ce
 export function DeleteAccountCodeSmsScreen() {
   const dispatch = useAppDispatch();
   const { _id: usuarioId = '', token = '' } = useAppSelector(selectSignedInUsuario) ?? {};
-  // The person's record may still hold the number that they had when they signed in.
+  // Not the number in the person's record, which may still be the one of their sign-in.
   const celular = useAppSelector(({ auth }) => auth.usuarioCellphone);
   const { reasonForDeletion, typedReasonForDeletion = '' } = useRouteParams(Routes.deleteAccountSmsCode);
   const { secondsToResend, isResending, isResendConfirmed, handleResendCodePress } = useExclusionCode(celular);
@@ -41,7 +41,7 @@ export function DeleteAccountCodeSmsScreen() {
   const isOver = isDeleted || hasTriedTooOften;
   const leave = () => dispatch(logOut());
 
-  // Whoever leaves the app instead of answering is signed out all the same.
+  // A person who leaves the app instead of answering is signed out all the same.
   useEffect(() => {
     if (!isOver) return;
     const subscription = appState.addChangeListener(() => dispatch(logOut()));
@@ -144,7 +144,10 @@ export function DeleteAccountCodeSmsScreen() {
   );
 }
 
-/** When the reply to a deletion is lost, the session tells: it was good a moment ago, and ends with its account. */
+/**
+ * For when the reply to a deletion is lost: the account is gone if its session, which was good a moment ago, no longer
+ * counts.
+ */
 async function isAccountGone(failure: unknown, token: string): Promise<boolean> {
   if (!isRequestFailure(failure) || failure.response) return false;
   const check = Requests.getUsuarioByToken(token, { isTokenCheck: true });

@@ -15,7 +15,7 @@ const FAILED = 'Não foi possível cadastrar seu e-mail, por favor tente mais ta
 
 type EmailModalProps = { visible: boolean; usuarioId: Id; onClose: () => void };
 
-/** Asks whether the person has an e-mail address, and takes it. Who has answered is not asked again. */
+/** Asks whether the person has an e-mail address, and takes it. After an answer it does not ask again. */
 export const EmailModal = ({ visible, usuarioId, onClose }: EmailModalProps) => (
   <ModalWindow visible={visible} animationType="fade" onRequestClose={onClose} aria-label="O lumeco quer saber">
     <SafeAreaView style={styles.layer}>

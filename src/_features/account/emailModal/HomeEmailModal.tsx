@@ -16,7 +16,7 @@ export function HomeEmailModal() {
     dispatch(getEggCampaings());
     dispatch(emailModalMustBeShown(false));
   };
-  // While the question waits for the home, the answer may come on another screen.
+  // While the question waits for the home, the person may give their e-mail on another screen.
   const isAnswered = mustAppear && !isShown && Boolean(email);
   const withdraw = useEffectEvent(close);
   useEffect(() => {

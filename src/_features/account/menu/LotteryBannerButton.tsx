@@ -22,7 +22,8 @@ const openLottery =
 export function LotteryBannerButton() {
   const dispatch = useAppDispatch();
   const { data: banner, isLoading } = useLotteryBanner();
-  // Only where there is a lottery it is asked for: the entries below stay where they are.
+  // Loading keeps its room, so that the entries below stay where they are: it is only asked for where there is a
+  // lottery.
   if (isLoading) return <Skeleton style={[styles.button, styles.picture]} />;
   if (!banner?.image?.publicId) return null;
   const { publicId, version } = banner.image;

@@ -9,7 +9,7 @@ export type MenuItem = {
   /** One of the icon set, or a drawing of the app's own. */
   icon?: IconName;
   customIcon?: ReactElement;
-  /** It leads out of the app. */
+  /** The entry leads out of the app. */
   isExternalLink?: boolean;
   isNew?: boolean;
   /** A press is being answered. */

@@ -30,7 +30,7 @@ export function UsuarioMenuScreen() {
   useEffect(() => AnalyticsAdapter.registerScreenView('UsuarioMenuScreen'));
 
   if (isGuest) return <GuestMenu />;
-  // Between a log-out and the sign-in screens.
+  // Shown between a log-out and the sign-in screens.
   if (!usuario) return <Loader color={colors.white} />;
   // The entries belong to one person: whoever signs in gets a menu of their own.
   return <Menu key={usuario._id} usuario={usuario} />;

@@ -9,7 +9,7 @@ import { openAppGoogleStore } from '@/services/storePage';
 import type { AppThunk } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 
-/** The server hears that the person went to rate the app, whatever comes of it. */
+/** Tells the server that the person went to rate the app, whatever comes of it, and opens the store. */
 export const rateApp =
   (usuarioId: Id): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -22,7 +22,7 @@ export const rateApp =
     }
   };
 
-/** Whoever changes their mind is told nothing. */
+/** A person who closes the phone's sheet is told nothing. */
 export const shareApp = (): Promise<unknown> =>
   shareSheet
     .share({

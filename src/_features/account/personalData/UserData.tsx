@@ -51,7 +51,7 @@ export function UserData() {
     }
     logFirebaseEvent('sign_up');
     setFeedback({ text: 'Tudo certo 😉!', color: 'newBrand' });
-    // As it was saved.
+    // Shows the e-mail as it was saved.
     setFields((typed) => typed && { ...typed, email: typed.email.trim() });
     await getRefreshedUser();
   };

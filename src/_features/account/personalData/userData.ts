@@ -9,7 +9,7 @@ export type UserFields = Record<(typeof FIELDS)[number], string>;
 export const fieldsOf = (usuario: Partial<Usuario> | null): UserFields =>
   Object.fromEntries(FIELDS.map((name) => [name, usuario?.[name] ?? ''])) as UserFields;
 
-/** A CPF alone is nothing to save: it goes along with the next change. */
+/** A new CPF alone cannot be saved: it goes along with the next change. */
 export function hasChanges(fields: UserFields, usuario: Partial<Usuario> | null): boolean {
   const known = fieldsOf(usuario);
   return FIELDS.some((name) => name !== 'cpf' && fields[name] !== known[name]);
@@ -20,7 +20,7 @@ export const userDataFaults = (fields: UserFields) => ({
   ...(fields.email === '' && { email: 'E-mail não pode estar vazio.' }),
 });
 
-/** What is empty stays out: the server would take it for an answer. */
+/** Leaves out what is empty: the server would take it for an answer. */
 export const recordOf = (
   usuarioId: string,
   { nome, cpf, email, gender, socialName, birthday }: UserFields,

@@ -92,7 +92,7 @@ export function InsertNewPhoneNumber() {
           <Text look="small" color="newBrandRed" accessibilityLiveRegion="polite" numberOfLines={2}>
             {errorMsg}
           </Text>
-          {/* An earlier request has sent it: there would be no other way to type it. */}
+          {/* An earlier request has sent the code, and nothing else leads to the screen where it is typed. */}
           {errorMsg === CODE_UNDER_WAY && (
             <Button colorScheme="transparentPurple" textOne="digitar o código" onPress={typeCode} />
           )}

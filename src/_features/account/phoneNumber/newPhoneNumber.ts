@@ -2,7 +2,7 @@ import { CODE_UNDER_WAY } from '@/_features/login/queries/phoneCodes';
 import { maskDigits, normalizeNumeroCelular } from '@/helpers';
 
 const PATTERN = '(99) 99999-9999';
-/** Of the digit that every mobile number begins with, behind its area code. */
+/** Position of the digit that every mobile number begins with, behind its area code. */
 const FIRST_DIGIT = 5;
 
 export type TypedNumber = { phoneNumber: string; errorMsg: string; isValid: boolean };

@@ -1,4 +1,4 @@
-/** What the person agrees to. Shown in full, it is sent nowhere: the switch below it is the consent. */
+/** What the person agrees to. The text is only shown: the switch below it is the consent that the server gets. */
 export const SCR_CONSENT = {
   clause: '1.',
   authorisation:

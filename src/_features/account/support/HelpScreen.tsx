@@ -14,7 +14,7 @@ export function HelpScreen() {
     useRouteParams(Routes.helpScreen);
   const followLink = () => {
     if (stackScreen) navigate(stackScreen.stack, { screen: stackScreen.screen });
-    // The app's own addresses always find it.
+    // An address of the app's own, which always opens.
     else if (screen) opener.openURL(screen).catch(() => {});
     else dispatch(openPage(linkToOpen ?? '', 'Erro ao abrir o link, tente novamente mais tarde'));
   };

@@ -12,7 +12,7 @@ import { feedbackTypeOf } from './topics';
 
 const NOWHERE: LatitudeLongitude = { latitude: 0, longitude: 0 };
 
-/** Nobody is asked for leave here: a message without a position is as good. */
+/** Does not ask for the permission: a message without a position is as good. */
 async function whereabouts(): Promise<LatitudeLongitude> {
   if (await new LocalStorageAdapter().getItem(NO_LOCATION_KEY)) return NOWHERE;
   const fix = await getLocation(false).catch(() => false as const);

@@ -38,7 +38,7 @@ export const FEEDBACK_TOPICS: FeedbackTopic[] = [
   },
 ];
 
-/** What the server calls the kinds of messages. One of them is known by the name of its key. */
+/** What the server calls the kinds of messages. It knows one of them by the name of its key. */
 const ENUM_USER_FEEDBACK_TYPE = {
   IDEIA_MELHORIA_FEEDBACK_TYPE: 'IDEIA_MELHORIA',
   PROBLEMA_PEDIDO_FEEDBACK_TYPE: 'PROBLEMA_PEDIDO',
@@ -57,5 +57,5 @@ const TYPE_OF_TOPIC: Readonly<Record<string, UserFeedbackType>> = {
   [RECEIVED_A_STRANGE_MESSAGE]: ENUM_USER_FEEDBACK_TYPE.STRANGE_MESSAGE,
 };
 
-/** Of a topic that the server has no name for: none. */
+/** Empty for a topic that the server has no name for. */
 export const feedbackTypeOf = ({ text }: FeedbackTopic): UserFeedbackType => TYPE_OF_TOPIC[text] ?? '';
