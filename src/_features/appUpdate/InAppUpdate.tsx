@@ -48,7 +48,7 @@ export function InAppUpdate() {
 
 const COMPARE_EVERY = 1000;
 
-/** The offer stands while the server and the store both say so, and falls once the running version has caught up. */
+/** Offers the update while the server and the store both have one, and the running version is older. */
 function useStoreOffer(appUpdate: Hints['appUpdate']) {
   const [hasStoreOffer, setHasStoreOffer] = useState(false);
   const isOffered = Boolean(appUpdate?.isAvailable) && hasStoreOffer;
@@ -101,7 +101,7 @@ const UpdateDetails = ({ visible, handleClose, handleUpdateApp, news }: UpdateDe
 type UpdatePromptActions = { visible: boolean; handleClose: () => void; handleUpdateApp: () => void };
 
 type UpdateWarningProps = UpdatePromptActions & {
-  /** Without it nothing is known about the new version. */
+  /** Missing while nothing is known about the new version. */
   onDetailsPress?: () => void;
 };
 

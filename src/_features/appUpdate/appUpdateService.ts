@@ -51,7 +51,7 @@ type StoreVersion = { updateIsAvailable: boolean; trackId?: number };
 
 type Lookup = { bundleId?: string; country?: string };
 
-/** The store is not the marketplace's server: its answers pass none of the app's reply handlers. */
+/** A client of its own: the reply handlers of the app's clients are for answers of the marketplace. */
 const createInAppUpdateApi = () => {
   const client = new HttpClient();
   const headers = { 'Cache-Control': 'no-cache', 'Content-Type': 'application/json', Accept: 'application/json' };

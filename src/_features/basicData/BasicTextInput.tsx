@@ -8,7 +8,7 @@ type BasicTextInputProps = Omit<TextInputProps, 'style'> & {
   inputTitle: string;
   inputTitleBoldText: string;
   isError?: boolean;
-  /** Stands on the line under the field, which keeps its place. */
+  /** Has a line under the field, which keeps its place while there is no error. */
   errorText?: string;
 };
 

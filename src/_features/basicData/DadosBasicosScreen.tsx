@@ -29,7 +29,10 @@ type Question = {
 
 type DadosBasicosScreenProps = Question & {
   visible: boolean;
-  /** The data are on the server, the sheet is still busy: hide it and go on. An e-mail alone brings no record. */
+  /**
+   * The data are on the server, and the sheet stays busy: the host hides it and goes on. An e-mail alone brings no
+   * record.
+   */
   onSuccess: (saved?: Partial<Usuario>) => void;
   /** The person doesn't want to, by the button or the back key. */
   onCancel: () => void;
@@ -53,7 +56,7 @@ export function DadosBasicosScreen({ visible, onSuccess, onCancel, ...question }
   const [showing, setShowing] = useState({ visible, count: 0 });
   if (visible !== showing.visible) {
     setShowing({ visible, count: showing.count + Number(visible) });
-    // Whoever went on while the sheet was busy finds it at rest when it is needed again.
+    // It stays busy when the host goes on, and must be at rest when it is needed again.
     if (visible) setIsSaving(false);
   }
   return (
@@ -79,7 +82,7 @@ type SheetProps = Pick<DadosBasicosScreenProps, 'onSuccess' | 'onCancel'> & {
 function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetProps) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
-  // The host takes its question back when it hides the sheet, which is still on its way out then.
+  // Kept from the start: the host takes its question back when it hides the sheet, which is still on its way out then.
   const [{ titleText, emailIsRequired: onlyEmail = false, emailIsRequireWithThreeFields }] = useState(question);
   const [data, setData] = useState<BasicData>();
   const [faults, setFaults] = useState<Partial<BasicData>>({});

@@ -56,7 +56,7 @@ export function AddressCard({
         <AddressLines address={address} />
         <View style={styles.side}>{showDeliveryPrice && <DeliveryFeePill {...address} />}</View>
       </Touchable>
-      {/* Beside the card and not in it: a press here is none of the card, and screen readers find both. */}
+      {/* Beside the card and not in it: so a press here does not choose the address, and screen readers find both. */}
       <ButtonIcon
         aria-label="Opções do endereço de entrega"
         icon="more-vert"
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(12),
     backgroundColor: colors.white,
   },
-  // The thicker frame moves nothing.
+  // A thicker frame and less padding: the content stays where it is.
   active: { padding: PADDING - 1, borderWidth: 2, borderColor: colors.newBrand },
   side: { alignSelf: 'flex-end', alignItems: 'flex-end', minWidth: OPTIONS_SIZE - PADDING },
   options: {

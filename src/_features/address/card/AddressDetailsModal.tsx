@@ -79,7 +79,7 @@ export function AddressDetailsModal({
   );
 }
 
-/** A deleted address is no longer the current one, nor does it come back as such when the app next starts. */
+/** Makes sure that a deleted address is not the current one, nor becomes it at the next start. */
 const forgetAddress =
   (addressId: Id): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

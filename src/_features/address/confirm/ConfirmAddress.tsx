@@ -55,7 +55,7 @@ export function ConfirmAddress() {
     }
     const near = { ...region, latitudeDelta: CLOSE_SPAN, longitudeDelta: CLOSE_SPAN };
     map.current?.animateToRegion(near, ZOOM_DURATION);
-    // Whoever presses again while the map still moves is not asked twice.
+    // Counts as near at once, so that a press while the map still moves does not ask again.
     setRegion(near);
     setIsDialogOpen(true);
   };
@@ -154,7 +154,7 @@ function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnChangeAd
   const { mutate: save, isPending: isSaving } = usePostSaveAddress({
     onSuccess(saved) {
       handOver(saved);
-      // Whoever went back meanwhile stays where they are.
+      // A person who went back meanwhile stays where they are.
       if (navigation.isFocused()) returnTo(fallbackRoute);
     },
     onError() {

@@ -4,7 +4,9 @@ import type { DeliveryAddress } from '@/records';
 /** Degrees: about 380 metres. From further away nobody can point at a door. */
 const FARTHEST = 0.0035;
 
-/** A phone shows more of the map upwards than sideways: what counts is how much of it was asked for. */
+/**
+ * A phone shows more of the map upwards than sideways, so the smaller span counts: it is the one that was asked for.
+ */
 export const isFarAway = ({ latitudeDelta, longitudeDelta }: Region): boolean =>
   Math.min(latitudeDelta, longitudeDelta) > FARTHEST;
 

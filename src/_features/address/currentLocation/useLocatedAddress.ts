@@ -14,7 +14,7 @@ const REFUSED: PositionError['code'] = 1;
 export function useLocatedAddress() {
   const location = useGetCurrentLocation();
   const { latitude, longitude } = location.data?.coords ?? NOWHERE;
-  // Whoever waits can try again with a press.
+  // A single attempt: the person is waiting, and can try again with a press.
   const lookup = useGetAddressFromCoordinates(
     { latitude, longitude },
     { enabled: latitude !== 0 && longitude !== 0, retry: false },
@@ -25,7 +25,7 @@ export function useLocatedAddress() {
   return {
     address: found && getAddressElements(found),
     isLocating: location.isLoading || lookup.isFetching,
-    /** The position may be asked, but leads to no address. */
+    /** The app may ask for the position, but finds no address there. */
     isLost: hasNoFix || lookup.isError || (lookup.isSuccess && !found),
     locate() {
       location.refetch();

@@ -28,7 +28,7 @@ export function AddressFormScreen() {
   useEffect(() => AnalyticsAdapter.registerScreenView('EntregarOndeEnderecoScreen'), []);
 
   const hasFailed = placeId !== '' && (details.isError || city.hasFailed);
-  // What a search found is not worth a form in a city without service; all else can be edited at once.
+  // An address from the search opens its form only in a city with service; any other can be edited at once.
   const isReady = placeId === '' || Boolean(city.city);
 
   return (
@@ -55,7 +55,7 @@ export function AddressFormScreen() {
   );
 }
 
-/** Whoever is in a city that is not served learns so at the home, which then names the city. */
+/** Leads a person in a city without service to the home, which names the city and says so. */
 function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined): void {
   const dispatch = useAppDispatch();
   const { mutate: recordLocation } = usePostUserLocationAnalytic();
@@ -73,7 +73,7 @@ function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined)
   }, [isUnserved]);
 }
 
-/** The id only stands in until the marketplace has named the city. */
+/** The city has this id until the marketplace has named it. */
 const fromMap = ({ municipio: nome, uf, logradouro, ...elements }: ParsedPlaceAddress): KnownAddress => ({
   ...elements,
   uf,

@@ -29,7 +29,8 @@ export function NeighborhoodSelect({ options, value, onChange, isLoading = false
       >
         <View aria-hidden pointerEvents="none">
           <InputLine
-            // While a keyboard is up a line moves its label with the focus alone, which this one never has.
+            // A new key draws the line anew when a first neighbourhood is chosen. While a keyboard is up its label
+            // moves with the focus alone, which this line never has.
             key={String(chosen === undefined)}
             {...line}
             value={chosen?.label ?? ''}
@@ -66,7 +67,7 @@ type NeighborhoodListProps = {
   onClose: () => void;
 };
 
-/** Until then the list is still sliding in. */
+/** Milliseconds in which the list slides in: it scrolls afterwards. */
 const SCROLL_DELAY = 300;
 
 function NeighborhoodList({ options, chosen, onChoose, onClose }: NeighborhoodListProps) {

@@ -3,8 +3,8 @@ import { useGetCityInfo } from '../queries/cities';
 import type { KnownAddress } from './addressRules';
 
 /**
- * The city of an address, as soon as the marketplace is known to serve it. The screen and its form ask for the same city
- * and share one answer; that a city is not served is believed only when it was just said, not when it is remembered.
+ * The city of an address, as soon as the marketplace is known to serve it. The screen and its form ask for the same
+ * city and share one answer. With `isAskedAnew`, an older answer that the city is not served does not count.
  */
 export function useCity(address: KnownAddress | undefined, { isAskedAnew }: { isAskedAnew: boolean }) {
   const { cep = '', municipio } = address ?? {};

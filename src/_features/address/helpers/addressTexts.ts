@@ -20,7 +20,7 @@ export const titleCase = (text: string): string =>
 
 const removeSpecialCharacters = (text: string): string => text.replace(/[^a-zA-Z0-9-]/g, '');
 
-/** For every keystroke: what holds a digit stays short, while words may go on. */
+/** Cleans the field at every keystroke: a text with a digit is cut short, while words may go on. */
 export function normalizeAddressNumber(text: string): string {
   const number = removeSpecialCharacters(text);
   if (number.length <= NUMBER_LIMIT) return number;

@@ -12,7 +12,7 @@ export function validateAddress({
   return [logradouro, numero, bairro, municipioId, _id, nome, uf].every(Boolean);
 }
 
-/** Older versions of the app left addresses without coordinates, or with texts in their place. */
+/** Some saved addresses have no coordinates, or texts in their place: older versions of the app save them so. */
 export function isUsableAddress(address: Partial<DeliveryAddress>): address is DeliveryAddress {
   const { latitude, longitude } = address.latitudeLongitude ?? {};
   return typeof latitude === 'number' && typeof longitude === 'number' && validateAddress(address);

@@ -92,7 +92,7 @@ type ListHeaderProps = {
   title?: string;
   onlyShowAddresses?: boolean;
   flow: AddressFlow;
-  /** Cards are scrolled under it. */
+  /** The list is scrolled, so that cards lie under the header. */
   isAboveCards: boolean;
 };
 
@@ -130,7 +130,10 @@ function ListState({ isLoading, hasFailed, onRetry }: ListStateProps) {
   );
 }
 
-/** The current address leads the list as it arrives; a later choice moves no card under the person's finger. */
+/**
+ * The current address leads the list when it arrives. A later choice leaves the order alone, so that no card moves
+ * under the person's finger.
+ */
 function useCurrentFirst(addresses: DeliveryAddress[] | undefined, currentId: Id | undefined) {
   const [shown, setShown] = useState<{ source?: DeliveryAddress[]; addresses: DeliveryAddress[] }>({ addresses: [] });
   if (shown.source === addresses) return shown.addresses;

@@ -26,7 +26,7 @@ export function useAddressChoice(flow: AddressFlow) {
       editAddress(address);
       return;
     }
-    // The campaign is still looked up for the city of the former address.
+    // Comes before the address changes: the campaign is looked up for the city of the one before.
     await dispatch(offerEngagement(address));
     dispatch(setDestinoEntrega(address)).catch(() => {
       // The address is set; what failed is its record on the server.
@@ -38,7 +38,7 @@ export function useAddressChoice(flow: AddressFlow) {
   return { chooseAddress, editAddress };
 }
 
-/** What the home list will ask of a signed-in person: their e-mail address, once, or else the next campaign's questions. */
+/** Has the home list ask a signed-in person for their e-mail address, once, or else the next campaign's questions. */
 const offerEngagement =
   (address: DeliveryAddress): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

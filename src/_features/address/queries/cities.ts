@@ -13,7 +13,7 @@ const getCityInfo = ({ name, postalCode, state }: CitySearch): Promise<Municipio
   apiClient
     .get<Municipio>('/municipios/app', { params: { cep: postalCode, nome: name, uf: state } })
     .then(({ data }) => {
-      // Taken for an answer, a refusal would say that the city is not served.
+      // A refusal is no city, and must not read as one without service.
       if (typeof data?.nome !== 'string') throw new Error('The reply holds no city');
       return data;
     })

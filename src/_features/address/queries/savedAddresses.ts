@@ -10,7 +10,7 @@ import { selectSignedInUsuario } from '@/store/selectors';
 /** First in the key of every list of saved addresses. */
 const GET_ADDRESS_BY_USER_ID_KEY = 'GET_ADDRESS_BY_USER_ID_KEY';
 
-/** The screens say themselves that a change has failed. */
+/** No notice opens for these requests: the screens themselves say that a change has failed. */
 const WITHOUT_NOTICE = { headers: { noHandler: true } };
 
 const getAddressesByUserId = (userId: Id): Promise<DeliveryAddress[]> =>
@@ -30,7 +30,7 @@ export const useGetAddressesByUserId = (
     ...options,
   });
 
-/** For a request that changes the addresses: when no reply comes, they tell whether it was done all the same. */
+/** The person's addresses, when the reply to a change was lost: they tell whether it was made all the same. */
 const addressesAfterLoss = async (failure: unknown, userId: Id): Promise<DeliveryAddress[]> => {
   if (!isRequestFailure(failure) || failure.response) throw failure;
   return getAddressesByUserId(userId).catch(() => Promise.reject(failure));
@@ -48,7 +48,7 @@ export const postSaveAddress = (address: DeliveryAddress, userId: Id): Promise<D
     .post<ApiResponse<DeliveryAddress>>('/usuarios/endereco-entrega-v3', address, WITHOUT_NOTICE)
     .then(({ data }) => dataOf(data))
     .catch(async (failure) => {
-      // The changes can be sent again; a new address would then stand in the list twice.
+      // Changes to an address can simply be sent again, while a new one would then stand in the list twice.
       if (address._id) throw failure;
       const saved = (await addressesAfterLoss(failure, userId)).find((one) => isSameDoor(one, address));
       if (!saved) throw failure;

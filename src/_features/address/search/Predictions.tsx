@@ -7,7 +7,7 @@ import type { AddressPrediction } from '@/records';
 type PredictionsProps = {
   predictions: AddressPrediction[] | undefined;
   isLoading: boolean;
-  /** Too short a text finds nothing, and nobody expected it to. */
+  /** The text is long enough to search for: a shorter one finds nothing, and that is not worth a word. */
   isSearchable: boolean;
   onPredictionClick: (placeId: string) => void;
   onRetry?: () => void;

@@ -53,7 +53,7 @@ function SearchAddressInput({ autoFocus, onPredictionClick }: SearchAddressInput
   };
   const openOptionsList = () => setIsOpen(true);
   const closeOptionsList = () => {
-    // Whoever clears the field types on.
+    // A person who clears the field wants to type on.
     field.current?.focus();
     setIsOpen(false);
     fold();
