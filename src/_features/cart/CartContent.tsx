@@ -32,7 +32,7 @@ import { useContinueBuying } from './useContinueBuying';
 type CartContentProps = Omit<ReturnType<typeof useCartOrder>, 'order' | 'isWaitingForSlots' | 'totalInCash'> & {
   order: CartOrder;
   params: CartParams;
-  /** What is on show is what would be ordered. */
+  /** The cart on show is the one that would be ordered: no change is under way. */
   isReady: boolean;
   hasFailed: boolean;
   onReload: () => void;
@@ -181,7 +181,7 @@ export function CartContent({
 }
 
 type FinalizeButtonProps = {
-  /** The place's, while the cart does not reach it. */
+  /** The least order of the place, while the cart does not reach it. */
   minimum?: Reais;
   disabled: boolean;
   isWaiting: boolean;

@@ -64,7 +64,7 @@ export function CartDialogs({ order, params, open, onClose }: CartDialogsProps) 
   );
 }
 
-/** Who repeats an order has not seen the place, and may not know that it is closed. */
+/** For a person who repeats an order: they have not seen the place, and may not know that it is closed. */
 function OrdersWhileClosed({ place }: Pick<CartOrder, 'place'>) {
   const [isOpen, setIsOpen] = useState(!place.isAberto && place.aceitaPedidosFechado);
   const close = () => setIsOpen(false);

@@ -27,7 +27,7 @@ export function CartListScreen() {
   const isGuest = useAppSelector((state) => selectSignedInUsuario(state) === null);
   const { cart, status, waiting } = useAppSelector(selectPlaceCart(placeId));
   const isChanging = useAppSelector(selectIsCartChanging(placeId));
-  // Until then, what is on show is not sure to be what would be ordered.
+  // While a change is under way, the cart on show may differ from what would be ordered.
   const isSettled = status === 'ready' && waiting.length === 0;
 
   const cartOrder = useCartOrder(cart ?? undefined, isSettled && isFocused);
@@ -45,7 +45,7 @@ export function CartListScreen() {
   useReloadOnReconnect(status === 'failed', load);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
-    // Back on show, the cart is as the store has kept it, unless an order took it in the meantime.
+    // When the screen comes back on show, the cart is as the store has kept it, unless an order took it meanwhile.
     if (hasOpened.current && status !== 'idle') dispatch(showCartOf(placeId));
     else load();
     hasOpened.current = true;
@@ -83,7 +83,7 @@ export function CartListScreen() {
       );
     }
     if (isGuest) return <EmptyCart />;
-    // A dish on its way into an empty cart would look lost, and be ordered again.
+    // A dish may be on its way into this cart: to a person who reads that it is empty, the dish would look lost.
     if (isChanging || status === 'loading') return <Loader />;
     if (status === 'failed') return <GeneralError buttonText="recarregar" onButtonPress={load} />;
     return cart?.place ? <EmptyCart /> : <Loader />;

@@ -8,7 +8,7 @@ import type { CartOrder } from './order';
 type DeliveryOrPickUpProps = {
   order: CartOrder;
   isCheckingAddress: boolean;
-  /** Nobody knows yet whether the place delivers there. */
+  /** The server has not said yet whether the place delivers there. */
   isAddressNew: boolean;
   onDeliveryChange: (isDelivery: boolean) => void;
   onAddressPress: () => void;

@@ -2,7 +2,7 @@ import { SIGLA_PIX } from '@/config/constants';
 import { moneyLabel } from '@/helpers';
 import type { Cart, CashbackBalance, ChosenPaymentMethod, Coupon, Usuario } from '@/records';
 
-/** "": the person has not chosen. */
+/** Empty while the person has not chosen. */
 export type CashbackChoice = '' | 'useCashback' | 'accumulateCashback';
 
 export type CashbackUse = {

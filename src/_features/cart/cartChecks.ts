@@ -9,7 +9,7 @@ const isUnavailable = (line: CartProduct): boolean =>
     line.produtoStatus === ATIVO &&
     line.quantidade > (line.produtoQtdEstoque ?? Infinity));
 
-/** A line can't be bought any more as it stands. */
+/** Whether a line can't be bought any more as it stands. */
 export const hasUnavailableProducts = ({ produtos }: Pick<Cart, 'produtos'>): boolean => produtos.some(isUnavailable);
 
 /** The products alone have to reach the place's minimum. */

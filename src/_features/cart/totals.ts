@@ -15,7 +15,7 @@ export type OrderTerms = {
 };
 
 export type CartBill = {
-  /** Before a benefit, which lowers nothing else. */
+  /** The products before coupon and cashback. */
   products: Reais;
   /** At most one of these two is above 0. */
   couponValue: Reais;

@@ -26,7 +26,7 @@ export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSett
     ({ places, location }) => places.addressesAssociatedWithCart[cartId ?? ''] ?? location.destinoEntrega?._id,
   );
   const [last, setLast] = useState<Check>();
-  // What is sent later must also arrive later.
+  // Sends one address after the other, so that the latest also arrives last.
   const queue = useRef<Promise<unknown>>(Promise.resolve());
   const isDue = Boolean(cartId && addressId && addresses);
   const isDone = last?.cartId === cartId && last?.addressId === addressId && last?.addresses === addresses;
@@ -56,7 +56,7 @@ export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSett
     address: isConfirmed || !isDone ? address : undefined,
     isConfirmed,
     isChecking: isDue && !isDone,
-    /** It has not been confirmed for any state of this cart. */
+    /** The server has not confirmed this address for any state of this cart. */
     isNew: isDue && last?.addressId !== addressId,
   };
 }

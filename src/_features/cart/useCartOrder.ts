@@ -14,7 +14,7 @@ type Choices = {
   isDelivery: boolean;
   delivery: DeliveryChoice;
   observacao: string;
-  /** Missing until the person has said something about it. */
+  /** Missing until the person has chosen. */
   cashback?: CashbackChoice;
 };
 
@@ -25,7 +25,7 @@ const NOTHING_CHOSEN: Choices = {
   cashback: undefined,
 };
 
-/** What was chosen for one cart says nothing about the next. */
+/** What the person has chosen for this cart. Another cart begins without choices. */
 function useChoices(cartId: Id | undefined) {
   const [{ of, ...choices }, set] = useState({ of: cartId, ...NOTHING_CHOSEN });
   if (of !== cartId) set({ of: cartId, ...NOTHING_CHOSEN });
@@ -55,7 +55,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const [lastEarned, setLastEarned] = useState(cart.totalValueCashback);
   if (cart.totalValueCashback !== lastEarned) {
     setLastEarned(cart.totalValueCashback);
-    // There is nothing left to save up.
+    // A cart that earns nothing can't save anything up.
     if (!cart.totalValueCashback && choice === 'accumulateCashback') choose({ cashback: '' });
   }
   const cashback = { isOffered, balance, choice, earned };
@@ -87,7 +87,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   return {
     order,
     choose,
-    /** Whether the payment allows it or not. */
+    /** The cart's coupon, whether the chosen payment allows it or not. */
     tiedCoupon: coupon,
     isAccumulateOnly,
     isCashbackKnown: isKnown,

@@ -38,7 +38,7 @@ export function useCartPayment(
         onCashbackChoice('');
       }
     },
-    /** The way to pay has taken the cashback away. */
+    /** Shown when the chosen way to pay has taken the cashback away. */
     pixOnlyNotice: { visible: isPixOnlyTold, onClose: () => setIsPixOnlyTold(false) },
   };
 }

@@ -4,7 +4,10 @@ import type { CartParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
 
-/** Back to the place's products: they lie below the cart, unless it was opened from a list of carts or from an order. */
+/**
+ * Leads back to the place's products. They lie below the cart, unless it was opened from a list of carts or from an
+ * order.
+ */
 export function useContinueBuying(
   { isLatestShoppingCartsVisible, comesFromMyOrderScreen }: CartParams,
   place: PlaceRecord,

@@ -23,11 +23,12 @@ export function ChatScreen() {
   const isOnShow = useIsFocused();
 
   useEffect(() => {
-    // Drawn anew from its parameters, the screen would greet the place again.
+    // The greeting is sent once: left among the parameters, it would go out again when the screen is drawn anew from
+    // them.
     if (message) navigation.setParams({ message: undefined });
   }, []);
 
-  // However the person leaves: a swipe passes no button.
+  // Runs however the person leaves: a swipe passes no button.
   useEffect(() => navigation.addListener('beforeRemove', () => updateOrder?.()), [navigation, updateOrder]);
 
   return (
@@ -38,7 +39,7 @@ export function ChatScreen() {
       userId={usuario._id}
       externalUserId={usuario.externalId}
       initialMessage={message}
-      // Covered by another screen, the back key is that one's.
+      // Beneath another screen, the back key is for that one.
       onGoBack={isOnShow ? navigation.goBack : undefined}
     />
   );

@@ -7,7 +7,10 @@ export const firstPage = ({ extratoTransacoes, totalCount }: CashbackStatementPa
   hasMore: extratoTransacoes.length > 0 && extratoTransacoes.length < totalCount,
 });
 
-/** Since the page before, entries may have come in and moved the others along: those come a second time. */
+/**
+ * The statement with its next page. Entries that have come in since the page before push others onto this one, where
+ * they stand a second time.
+ */
 export function withNextPage(
   { entries }: Statement,
   { extratoTransacoes, totalCount }: CashbackStatementPage,

@@ -9,7 +9,7 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 const NOT_TURNED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
 const NO_BALANCE = 'Um erro inesperado ao consultar seu saldo cashback ocorreu, por favor, tente novamente mais tarde.';
 
-/** The owner, as the server's log knows it, and the numbers of its two failures. */
+/** The name of the owner in the server's log, and the numbers of its two failures. */
 const CAROUSEL = { name: 'ModalCashbackCarousel', switchCode: 45, balanceCode: 47 };
 
 /** Turns the person's cashback on or off, and resolves to whether the server did. Its owner closes before a failure is told. */

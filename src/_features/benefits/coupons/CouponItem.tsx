@@ -13,7 +13,7 @@ type CouponItemProps = {
   activeCoupon?: Id;
   /** How the cart is going to be paid. */
   paymentSigla?: string;
-  /** Coupons are chosen for a cart, not only looked at. */
+  /** The coupons are there to choose one for a cart, not only to look at them. */
   comesFromCartListScreen: boolean;
   onCouponPress: (coupon: Coupon) => void;
   onSeePlacesPress: (promotionalCampaignId: Id | undefined, code: string) => void;
@@ -120,7 +120,10 @@ export function CouponItem({
 
 type CardProps = { isBlocked: boolean; onPress?: () => void; testID: string; style: ViewStyle[]; children: ReactNode };
 
-/** A screen reader finds the radio button and the buttons inside, which one control around them would hide. */
+/**
+ * A press anywhere on the card counts, but to a screen reader it is no control: that would hide the radio button and
+ * the buttons inside.
+ */
 const Card = ({ isBlocked, onPress, ...card }: CardProps) =>
   onPress ? (
     <Touchable

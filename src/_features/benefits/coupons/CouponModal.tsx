@@ -66,7 +66,7 @@ export function CouponModal() {
   }, comesFromCartListScreen);
 
   const autoApplyCoupon = useEffectEvent(() => {
-    // Another code that is being added would swallow it.
+    // While another code is being added, this one would be ignored.
     if (!linkedCode || addCouponLoading) return;
     setCode(linkedCode);
     dispatch(setDeepLinkCouponCode(''));

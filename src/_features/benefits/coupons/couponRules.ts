@@ -15,7 +15,7 @@ const paymentText = ({ paymentMessage }: Coupon) => `${paymentMessage.message} $
 const refusesPayment = ({ paymentMethods }: Coupon, sigla: string | undefined): boolean =>
   Boolean(sigla) && !paymentMethods.includes(sigla as string);
 
-/** What it takes to use a coupon; what the open cart does not meet stands last. */
+/** What it takes to use a coupon. The rules that the open cart does not meet stand last. */
 export function makeCouponRules({ coupon, paymentSigla, comesFromCartListScreen }: CouponUse): CouponRule[] {
   const { endDate, minimumValueOfShoppingCart, hasMinimumValueOfShoppingCart, isPlaceEligible } = coupon;
   const rules = [

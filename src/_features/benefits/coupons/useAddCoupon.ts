@@ -10,7 +10,10 @@ import { showGeneralErrorModal, showGeneralSuccessModal } from '@/store/actions/
 const NO_SUCH_CODE = 'Digite um código de cupom válido.';
 const FAILED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
 
-/** A code counts once: after a lost reply, a second try with it would be refused although the person has the coupon. */
+/**
+ * Adds a code, and looks for its coupon when the reply is lost: a second try would be refused, since a code counts
+ * once.
+ */
 async function addOnce(code: string): Promise<boolean> {
   try {
     return (await Requests.addCoupon(code)).r;

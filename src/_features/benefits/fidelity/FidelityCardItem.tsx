@@ -11,7 +11,7 @@ import { FidelityCardItemGradientCheck } from './FidelityCardItemGradientCheck';
 
 type FidelityCardItemProps = {
   fidelityCard: FidelityCard;
-  /** It stands on the screen of its details. */
+  /** The card stands on the screen of its details, and leads nowhere. */
   isRedirectToFidelityCardDetailsDisabled?: boolean;
 };
 

@@ -6,7 +6,7 @@ const SIZE = normalizeWidPx(28);
 
 /** The stamp of a full card. */
 export function FidelityCardItemGradientCheck() {
-  // A browser looks names up in the whole page.
+  // Each drawing needs a name of its own for its gradient: a browser looks names up in the whole page.
   const id = useId();
   return (
     <Svg width={SIZE} height={SIZE} viewBox="0 0 20 20">

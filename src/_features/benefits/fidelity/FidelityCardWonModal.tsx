@@ -12,7 +12,10 @@ import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
 import { useAppSelector } from '@/store';
 import { selectDeliveryAddress, selectSignedInUsuario } from '@/store/selectors';
 
-/** Tells of the coupon that a full card has earned. A new reward shows itself by the hint that it is yet to be seen. */
+/**
+ * Tells of the coupon that a full card has earned. It opens while the person's hints say that the reward is yet to be
+ * seen.
+ */
 export function FidelityCardWonModal() {
   const hints = useAppSelector((state) => selectSignedInUsuario(state)?.hints);
   const hasAddress = useAppSelector((state) => selectDeliveryAddress(state) !== null);

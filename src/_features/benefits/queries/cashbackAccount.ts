@@ -16,13 +16,16 @@ const isPage = (data: unknown) => Array.isArray((data as CashbackStatementPage |
 const getExtratos = async (page: number): Promise<CashbackStatementPage> =>
   dataOf(await Requests.getCashbackExtratosPagined(PAGE_SIZE, (page - 1) * PAGE_SIZE), isPage);
 
-/** A failure that tells which of several steps it was. */
+/** Puts the name of the step in front of its failure. */
 const named = <Result>(step: string, result: Promise<Result>): Promise<Result> =>
   result.catch((failure) => {
     throw new Error(`${step}: ${failure instanceof Error ? failure.message : failure}`);
   });
 
-/** Both balances, which go to the store, and the statement page by page. A refresh begins with the first page again. */
+/**
+ * Both balances, which are kept in the store, and the statement page by page. A refresh begins with the first page
+ * again.
+ */
 export function useCashbackAccount() {
   const dispatch = useAppDispatch();
   const [turns] = useState(latestOnly);

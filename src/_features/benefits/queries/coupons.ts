@@ -26,7 +26,8 @@ export function useCoupons({ placeId, totalCart, paymentSigla }: CouponsOfCart) 
         : await Requests.getUnavailableCoupons();
       return dataOf(reply, Array.isArray);
     } catch (failure) {
-      // Whoever has just added a coupon reads that it was added; the list says that it is not up to date.
+      // A person who has just added a coupon is told so, and no failure on top: the list itself says that it is not up
+      // to date.
       if (!hasAdded) {
         dispatch(showGeneralErrorModal('Ocorreu um erro ao buscar seus cupons, por favor, tente novamente.'));
       }
@@ -50,7 +51,7 @@ export function useCoupons({ placeId, totalCart, paymentSigla }: CouponsOfCart) 
     reload: () => refetch(),
     isAvailableOnShow,
     onToggleCoupons: () => setIsAvailableOnShow(!isAvailableOnShow),
-    /** Brings the list to which a coupon was added. */
+    /** Shows and loads the list that the added coupon is in. */
     async showAddedCoupon() {
       isAfterAdding.current = true;
       setIsAvailableOnShow(true);

@@ -34,7 +34,7 @@ export function useGetFidelityCardList({ userId = '', status }: { userId?: Id; s
   return {
     pages: data?.pages ?? [],
     cards: data?.pages.flat() ?? [],
-    /** The first page, or all of them anew. */
+    /** The first page is loading, or all of them anew. */
     isLoading: isFetching && !isFetchingNextPage,
     isError: query.isError && !isFetchNextPageError,
     refresh: () => void query.refetch(),
@@ -48,7 +48,7 @@ async function getFidelityCardRegulation(): Promise<FidelityCardRegulation> {
   return data;
 }
 
-/** Where the full regulation can be read, asked for at every press. */
+/** The address of the full regulation, asked for at every press. */
 export const useGetFidelityCardRegulation = () =>
   useMutation({
     mutationFn: () =>

@@ -46,7 +46,7 @@ export function CartBenefits({
 
   const isCouponAllowed = allowsCoupon(payment, coupon);
   const isCashbackAllowed = allowsCashback(payment);
-  // Told each time that a way to pay comes to exclude the coupon, and again to whoever presses it.
+  // The notice opens each time that a way to pay comes to exclude the coupon, and again with a press on it.
   const refusal = isCouponAllowed ? undefined : `${coupon?._id} ${payment.sigla}`;
   const [toldRefusal, setToldRefusal] = useState<string>();
   if (!refusal && toldRefusal) setToldRefusal(undefined);
@@ -111,7 +111,7 @@ export function CartBenefits({
         />
       )}
       <CouponMinimumPriceModal
-        // Not above the place, where the person fills the cart up.
+        // Hidden while the person fills the cart up at the place, above this screen.
         visible={isFocused && coupon !== undefined && cart.precoTotal < coupon.minimumValueOfShoppingCart}
         couponValue={coupon?.minimumValueOfShoppingCart ?? 0}
         confirmModal={onContinueBuying}
@@ -150,7 +150,7 @@ export function CartBenefits({
   );
 }
 
-/** Shown as well when a way to pay takes cashback that was chosen. */
+/** Shown here, and when a way to pay takes away the cashback that was chosen. */
 export const PixOnlyNotice = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
   <DialogWarning
     visible={visible}
@@ -171,7 +171,7 @@ type CouponMinimumPriceModalProps = {
   visible: boolean;
   couponValue: Reais;
   confirmModal: () => void;
-  /** The coupon leaves the cart. */
+  /** Takes the coupon off the cart. */
   closeModal: () => void;
 };
 

@@ -9,7 +9,7 @@ import { BenefitCard, RemoveBenefitButton } from './BenefitCard';
 type CashbackButtonProps = {
   useOrAccumulateCashback: CashbackChoice;
   formOfPaymentAllowsCashback: boolean;
-  /** There is nothing to choose. */
+  /** There is nothing to choose: cashback can only be earned. */
   accumulateCashbackOnly: boolean;
   /** What the order earns, as text; may be empty. */
   totalValueCashback: string;

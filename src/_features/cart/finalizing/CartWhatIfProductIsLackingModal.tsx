@@ -19,7 +19,7 @@ type CartWhatIfProductIsLackingModalProps = {
   handleConfirm: () => void;
 };
 
-/** Asked where a person picks the products, and may not find them all. */
+/** Asked at places where staff pick the products, and may not find them all. */
 export const CartWhatIfProductIsLackingModal = ({
   visible,
   selectedOption,

@@ -14,8 +14,8 @@ const VIEWS: Record<Exclude<NotificationState['finalizingScreen'], ''>, () => Re
 };
 
 /**
- * Where an order that is being sent stands. There is one for the whole app, since several carts may be open: it outlives the
- * cart, which the order takes with it, and no back key closes it.
+ * Shows how far an order is that is being sent. The whole app has one such view, since several carts may be open: it
+ * outlives the cart, which the order takes with it, and no back key closes it.
  */
 export function FinalizingViews() {
   const finalizingScreen = useAppSelector(({ notification }) => notification.finalizingScreen);

@@ -30,7 +30,7 @@ export function LoaderFinalizingDigitalWallet() {
   const showOrder = (order: FinalizeResult) => dispatch(sucessoCarrinhoFinalizandoModal(order));
   const pay = async (order: FinalizeResult) => {
     setIsOpening(true);
-    // The payment of the others has travelled with the order.
+    // Google Pay has paid with the order itself; the other wallets still have to be opened.
     if (isGooglePay || !order.linkPagamento || (await openPayment(order.linkPagamento))) showOrder(order);
     else setErrorToOpenLink(true);
     setIsOpening(false);
@@ -84,7 +84,7 @@ export function LoaderFinalizingDigitalWallet() {
   );
 }
 
-/** Whether the wallet, or the page where it can be had, has been opened. */
+/** Opens the wallet, or the page where it can be had. Resolves to whether one of them opened. */
 async function openPayment(link: string): Promise<boolean> {
   try {
     await openPaymentLink(link);

@@ -15,12 +15,12 @@ import { registerPurchase } from '../analytics';
 import { isPaidInWallet } from '../order';
 import type { Attempt } from './fate';
 
-/** An order stands whatever becomes of this. */
+/** Runs a step after an order. The order stands even if the step fails. */
 function inPeace(step: () => unknown): void {
   try {
     Promise.resolve(step()).catch(() => {});
   } catch {
-    // Nor does it keep the next step from being taken.
+    // Nor does a failure keep the next step from being taken.
   }
 }
 

@@ -32,7 +32,7 @@ export async function readLastOrderId(usuarioId: Id): Promise<Id | null | undefi
   }
 }
 
-/** What the server would have answered. */
+/** Makes the answer that was lost from what the server knows of the order. */
 async function resultOf({ _id, codigo }: OrderListEntry): Promise<FinalizeResult> {
   const order: Partial<Pedido> = await Requests.getPedidoByUsuarioContextAndCodigo(codigo)
     .then((reply) => ('errors' in reply ? {} : reply))

@@ -26,7 +26,7 @@ import { type Attempt, readLastOrderId } from './fate';
 import { payloadOf } from './payload';
 import { FAILED, finalizeCarrinhoRequest, type Outcome } from './sendOrder';
 
-/** Before anything was sent. */
+/** Why an order stops before anything was sent. */
 export type Stop =
   /** This device has to be shown the card's security code first. */
   | { is: 'cvv' }
@@ -39,12 +39,15 @@ export type Stop =
 type Choices = {
   whenProductIsLacking: WhenProductIsLacking;
   fingerprint?: string;
-  /** No dialog of the cart is busy above it: the view of the order under way covers it from the start. */
+  /**
+   * No dialog of the cart is open above the view of the order under way, which then has to cover the cart from the
+   * start.
+   */
   isCoverNeeded: boolean;
 };
 
 const POSITION_LIMIT = 10_000;
-/** An order can do without knowing the one before. */
+/** Milliseconds. After them the order goes out without knowing the one before. */
 const LAST_ORDER_LIMIT = 3000;
 
 /** Takes away the view of an order that can't go on. */
@@ -55,7 +58,7 @@ const stop =
     return reason;
   };
 
-/** The way of a confirmed cart to its order. Whoever dispatches it keeps the cart from being ordered again meanwhile. */
+/** Leads a confirmed cart to its order. The caller keeps the cart from being ordered again meanwhile. */
 export const finalizeLittlecart =
   (order: CartOrder, choices: Choices): AppThunk<Promise<Stop | Outcome>> =>
   async (dispatch) => {
@@ -77,7 +80,7 @@ export const finalizeLittlecart =
     return session.isCurrent() ? dispatch(confirmTransaction(order, choices)) : dispatch(stop({ is: 'dropped' }));
   };
 
-/** From here on it is only the person's data that an order may lack. */
+/** The last steps: from here on an order can only lack the person's data. */
 const confirmTransaction =
   (order: CartOrder, choices: Choices): AppThunk<Promise<Stop | Outcome>> =>
   async (dispatch, getState) => {
@@ -122,7 +125,7 @@ async function isCvvNeeded({ cartao }: ChosenPaymentMethod): Promise<boolean> {
   return cartao !== undefined && !Object.hasOwn(cartao.devices ?? {}, await device.getUniqueId());
 }
 
-/** The view belongs to the cart of this place, whichever was opened last. */
+/** Shows the view of the order under way. It belongs to this place's cart, whichever was opened last. */
 const showOrderUnderWay =
   (order: CartOrder): AppThunk =>
   (dispatch) => {
@@ -142,7 +145,10 @@ const askWhetherOpen =
     return isAberto;
   };
 
-/** Resolves when the person has read it, to whether the place takes orders all the same. */
+/**
+ * Tells the person that the place is closed. Resolves when they have read it, to whether the place takes orders all the
+ * same.
+ */
 function tellClosed(place: PlaceRecord): Promise<boolean> {
   const { proximaAbertura = '' } = place;
   const isOnAnotherDay = proximaAbertura.includes(' ');
@@ -155,7 +161,7 @@ function tellClosed(place: PlaceRecord): Promise<boolean> {
         'Ok',
       ];
   return new Promise((done) => {
-    // A promise counts once, whatever a phone reports of one alert.
+    // A phone may report both the button and the closing of one alert: the promise counts the first.
     const goOn = () => done(takesOrders);
     alerts.alert(title, text, [{ text: button, onPress: goOn }], { cancelable: true, onDismiss: goOn });
   });

@@ -36,7 +36,7 @@ export function NotificationCartListModal() {
   const { carts, areMissing } = useReadOpenCarts(useAppSelector(selectUsableAddress));
   const close = () => dispatch(toggleCartListModal({ openModal: false }));
 
-  // It would else come up over whatever the person is doing when they next put something into a cart.
+  // Otherwise the list would come up later, when the person next puts something into a cart.
   const forget = useEffectEvent(close);
   useEffect(() => {
     if (areMissing) forget();

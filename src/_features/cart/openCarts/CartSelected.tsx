@@ -17,7 +17,8 @@ export function CartSelected({ cart }: { cart: Pick<Cart, '_id'> }) {
   const [height, setHeight] = useState(0);
   const [isListOpen, setIsListOpen] = useState(false);
   const current = shoppingCarts.find(({ _id }) => _id === cart._id);
-  // The figures are read again after each change of the cart: what lies below stays where it is meanwhile.
+  // After each change of the cart its figures are read again: meanwhile an empty view of the same height keeps what
+  // lies below in its place.
   if (!current) return isReading && height > 0 ? <View style={{ height }} /> : null;
   return (
     <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.block}>

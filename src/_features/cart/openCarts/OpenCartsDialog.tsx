@@ -34,7 +34,7 @@ export function OpenCartsDialog({ visible, carts, selectedCartId, onCartPress, o
 type CartListItemProps = {
   cart: ShoppingCartSummary;
   isSelected?: boolean;
-  /** What a press does, when that is not to open the cart. */
+  /** Says what a press does, where it does not open the cart. */
   action?: string;
   onPress?: (cart: ShoppingCartSummary) => void;
 };

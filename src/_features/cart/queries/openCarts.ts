@@ -34,7 +34,7 @@ export const selectUsableAddress = ({ location }: RootState): DeliveryAddress | 
 };
 
 type OpenCarts = {
-  /** None while they are being read, since their figures are changing. */
+  /** null while they are being read, since their figures are changing. */
   carts: LatestShoppingCarts | null;
   /** They have been read, or could not be: no wait will bring any. */
   areMissing: boolean;
