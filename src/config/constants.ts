@@ -6,6 +6,8 @@ export const SIGLA_PIX = 'PIX_CARTEIRAS_DIGITAIS';
 export const SIGLA_NUPAY = 'NUPAY';
 export const SIGLA_PICPAY = 'PICPAY_CARTEIRAS_DIGITAIS';
 export const SIGLA_GOOGLE_PAY = 'GOOGLE_PAY_CARTEIRAS_DIGITAIS';
+/** A saved card. */
+export const SIGLA_GATEWAY = 'GATEWAY';
 
 /** What a deep link may open, and what to tell a person who must sign in first. */
 export const DEEP_LINK_REFERRENCE = {

@@ -1,4 +1,4 @@
-import { SIGLA_PIX } from '@/config/constants';
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { moneyLabel } from '@/helpers';
 import type { Cart, CashbackBalance, ChosenPaymentMethod, Coupon, Usuario } from '@/records';
 
@@ -16,7 +16,8 @@ export type CashbackUse = {
 export const allowsCoupon = ({ sigla }: ChosenPaymentMethod, coupon?: Coupon): boolean =>
   !sigla || !coupon || coupon.paymentMethods.includes(sigla);
 
-export const allowsCashback = ({ sigla }: ChosenPaymentMethod): boolean => !sigla || sigla === SIGLA_PIX;
+export const allowsCashback = (payment: ChosenPaymentMethod): boolean =>
+  !payment.sigla || Boolean(paymentKindOf(payment).allowsCashback);
 
 export const isEmptyBalance = (balance: CashbackBalance | undefined): boolean => balance?.currencyNoSymbol === '0,00';
 

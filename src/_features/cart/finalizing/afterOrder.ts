@@ -1,4 +1,5 @@
 import { GET_FIDELITY_CARD_ACTIVE_LIST } from '@/_features/benefits/queries/fidelityCards';
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import type { FinalizeResult } from '@/records';
 import { facebookRegisterPurchase, logFirebaseEvent } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
@@ -29,7 +30,7 @@ export const succeed =
   ({ order, payload }: Attempt, result: FinalizeResult): AppThunk =>
   (dispatch) => {
     const { payment, place, cart } = order;
-    const isPix = payment.nome === 'PIX';
+    const isPix = paymentKindOf(payment).payOn === 'pixPage';
     const isPaid = !isPaidInWallet(order) || result.wasTotallyPaidWithCashback;
     dispatch(
       isPaid || isPix ? sucessoCarrinhoFinalizandoModal(result, !isPaid) : sucessoCarrinhoWithDigitalPayment(result),

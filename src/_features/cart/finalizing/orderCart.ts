@@ -1,3 +1,4 @@
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { humanizeDay } from '@/helpers';
 import { alerts } from '@/platform/alerts';
 import { device } from '@/platform/device';
@@ -131,8 +132,9 @@ const showOrderUnderWay =
   (dispatch) => {
     const { place, payment } = order;
     dispatch({ type: PLACE_ACTIONS.CART_OPENED, payload: place._id });
-    const { isDigitalWalletPayment, pagamentoOnline, nome } = payment;
-    if (isPaidInWallet(order) && nome !== 'PIX') dispatch(openCarrinhoFinalizandoDigitalWalletModal(payment));
+    const { isDigitalWalletPayment, pagamentoOnline } = payment;
+    const isPix = paymentKindOf(payment).payOn === 'pixPage';
+    if (isPaidInWallet(order) && !isPix) dispatch(openCarrinhoFinalizandoDigitalWalletModal(payment));
     else dispatch(pagamentoOnline && !isDigitalWalletPayment ? passandoCartaoModal() : openCarrinhoFinalizandoModal());
   };
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button, Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
+import { SIGLA_GATEWAY } from '@/config/constants';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { CreditCard, Id, PaymentMethod, PaymentSelection } from '@/records';
 import { navigateNestedNavigator } from '@/services/navigation';
@@ -91,7 +92,7 @@ function SavedCards({
           card={card}
           onCardPress={() =>
             handlePaymentPress({
-              paymentMethod: { cartao: card, pagamentoOnline: true, sigla: 'GATEWAY' },
+              paymentMethod: { cartao: card, pagamentoOnline: true, sigla: SIGLA_GATEWAY },
               changeValue: 0,
             })
           }

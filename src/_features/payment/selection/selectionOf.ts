@@ -1,10 +1,9 @@
-import { SIGLA_NUPAY } from '@/config/constants';
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import type { PaymentSelection } from '@/records';
 
 /** What a pressed way to pay means for the cart: a wallet is paid in its own app, and knows no change. */
 export function selectionOf({ paymentMethod, changeValue, fundingSource }: PaymentSelection): PaymentSelection {
-  const { sigla = '' } = paymentMethod;
-  return sigla === SIGLA_NUPAY || sigla.includes('CARTEIRAS_DIGITAIS')
+  return paymentKindOf(paymentMethod).isWallet
     ? { paymentMethod: { ...paymentMethod, isDigitalWalletPayment: true }, fundingSource }
     : { paymentMethod, changeValue, fundingSource };
 }

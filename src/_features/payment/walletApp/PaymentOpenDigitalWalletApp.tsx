@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackNavigationBar, Button, PageWrapper, Text } from '@/_components';
 import { PaymentSvgNupay, PaymentSvgPicpay } from '@/_components/svg';
+import { SIGLA_NUPAY, SIGLA_PICPAY } from '@/config/constants';
 import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { opener } from '@/platform/opener';
@@ -16,15 +17,16 @@ import { useTimeToPay } from './useTimeToPay';
 
 type Wallet = { title: string; paymentName: string; icon?: ReactElement; color: ColorName; textColor: ColorName };
 
+/** The looks of the ways that are paid on this page. */
 const PAYMENT_METHOD: Record<string, Wallet> = {
-  NUPAY: {
+  [SIGLA_NUPAY]: {
     title: 'Pagamento com Nubank',
     paymentName: 'Nubank',
     icon: <PaymentSvgNupay />,
     color: 'nuPayPurple',
     textColor: 'black',
   },
-  PICPAY_CARTEIRAS_DIGITAIS: {
+  [SIGLA_PICPAY]: {
     title: 'Pagamento com PicPay',
     paymentName: 'PicPay',
     icon: <PaymentSvgPicpay width={normalizeWidPx(93)} />,

@@ -1,5 +1,5 @@
 import { methodsOfKind } from '@/catalogue/payments/methodsOfKind';
-import { SIGLA_DINHEIRO } from '@/config/constants';
+import { SIGLA_DINHEIRO, SIGLA_NUPAY } from '@/config/constants';
 import type { PaymentMethod } from '@/records';
 
 /** A method goes into every group that it fits; one that fits none is not shown. */
@@ -11,7 +11,8 @@ export type PlacePaymentGroups = {
   debitCards: PaymentMethod[];
 };
 
-const isWallet = ({ sigla }: PaymentMethod) => sigla.toUpperCase().includes('CARTEIRAS_DIGITAIS') || sigla === 'NUPAY';
+const isWallet = ({ sigla }: PaymentMethod) =>
+  sigla.toUpperCase().includes('CARTEIRAS_DIGITAIS') || sigla === SIGLA_NUPAY;
 
 export const groupPaymentMethods = (methods: PaymentMethod[]): PlacePaymentGroups => ({
   moneyNote: methods.filter(({ sigla }) => sigla === SIGLA_DINHEIRO).slice(0, 1),

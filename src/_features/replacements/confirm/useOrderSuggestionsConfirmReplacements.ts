@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useFingerprint } from '@/_features/cart/finalizing/useFingerprint';
 import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
-import { SIGLA_DINHEIRO, SIGLA_GOOGLE_PAY } from '@/config/constants';
+import { SIGLA_DINHEIRO, SIGLA_GATEWAY, SIGLA_GOOGLE_PAY } from '@/config/constants';
 import { paymentClient } from '@/platform/payments';
 import type { Pedido, ProductSuggestion, Reais } from '@/records';
 import { useIsOpen } from '@/services/hooks';
@@ -56,7 +56,7 @@ export function useOrderSuggestionsConfirmReplacements({
   const [isUnderWay, setIsUnderWay] = useState(false);
   const isSent = useRef(false);
   const isGooglePayOpen = useRef(false);
-  const { fingerprint, isPreparing } = useFingerprint(formaPagamento === 'GATEWAY');
+  const { fingerprint, isPreparing } = useFingerprint(formaPagamento === SIGLA_GATEWAY);
   const { putConfirmOrderSuggestionsReplacements } = usePutConfirmOrderSuggestionsReplacements();
   const { productsNotSelected } = validateIfOrderSuggestionsHasProductNotSelected({
     productsWithSuggestions,

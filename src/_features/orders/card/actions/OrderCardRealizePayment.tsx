@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { openPaymentLink } from '@/_features/payment/walletApp/openPaymentLink';
-import { SIGLA_NUPAY, SIGLA_PICPAY, SIGLA_PIX } from '@/config/constants';
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { useScreenNavigation } from '@/services/navigation';
@@ -36,10 +36,11 @@ function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
   const handleRealizePaymentPress = () => {
     const amount = amountDueOf(order);
     // The catalogue may be missing, or another place's: the order itself says how it is paid.
-    if (formaPagamento === SIGLA_PIX || paymentMethod?.nome === 'PIX') {
+    const { payOn } = paymentKindOf({ ...paymentMethod, sigla: formaPagamento });
+    if (payOn === 'pixPage') {
       const pixData = { valorTotalPedido: amount, chavePagamento: order.chavePagamento };
       navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, { screen: Routes.pixModal, params: { pixData } });
-    } else if (formaPagamento === SIGLA_NUPAY || formaPagamento === SIGLA_PICPAY) {
+    } else if (payOn === 'walletPage') {
       navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, {
         screen: Routes.paymentOpenDigitalWalletApp,
         params: { orderTotalPrice: amount, order, updateOrder: refreshScreen },
