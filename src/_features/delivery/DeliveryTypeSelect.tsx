@@ -17,7 +17,7 @@ type DeliveryTypeSelectProps = {
   cartId: Id;
   selectedDelivery: DeliveryChoice;
   setSelectedDelivery: (choice: DeliveryChoice) => void;
-  /** Without an appointment. */
+  /** The delivery as soon as the order is ready. */
   standardDelivery: { deliveryPrice?: Reais; deliverySchedule: string };
   /** False: the person picks the order up. */
   isDeliveryOptionActive: boolean;
@@ -44,7 +44,7 @@ export function DeliveryTypeSelect({
   const { spotlightWorkSchedules: spotlight = [], availableDays = [], daysWorkSchedules = {} } = slots ?? {};
   const [dayNumber, setDayNumber] = useState<AvailableDay['dayNumber']>();
   const currentDay = availableDays.find((day) => day.dayNumber === dayNumber) ?? availableDays[0];
-  // The window last chosen in the dialog stays in the row, wherever it stands in the list.
+  // The window last chosen in the dialog stays in the row of tiles, wherever it stands in the list.
   const [carried, setCarried] = useState<ScheduledDeliverySlot>();
   const [isInfoOpen, setIsInfoOpen] = useState(false);
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -163,7 +163,7 @@ export function DeliveryTypeSelect({
   );
 }
 
-/** In the sizes of what follows, so that the order below stays where it is. */
+/** As large as the tiles that follow, so that the rest of the cart stays where it is. */
 const WaitingSlots = () => (
   <>
     <Skeleton width="25%" height={normalizeWidPx(17)} />
@@ -212,7 +212,7 @@ const MARGIN = normalizeWidPx(16);
 
 const styles = StyleSheet.create({
   block: { gap: normalizeWidPx(8) },
-  // What can be pressed in it reaches over what follows.
+  // The touch areas of its buttons reach over what stands below.
   header: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6) },
   wide: { flex: 1 },
   // Up to the edges of the screen, which has this margin.

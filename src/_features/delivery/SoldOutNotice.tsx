@@ -6,7 +6,7 @@ import { canAskForSlots, isScheduleOnly, useGetScheduledDeliveries } from './que
 import { registerSoldOutNotice } from './registerSoldOutNotice';
 
 type SoldOutNoticeProps = {
-  /** Missing until it has loaded. The notice stays in the tree meanwhile, or it would come again with every reload. */
+  /** Missing while it loads. The notice stays in the tree all the same: else it would open again after every reload. */
   place?: PlaceRecord;
 };
 
@@ -14,7 +14,7 @@ type SoldOutNoticeProps = {
 export function SoldOutNotice({ place }: SoldOutNoticeProps) {
   const dispatch = useAppDispatch();
   const { data: slots } = useGetScheduledDeliveries(place?._id ?? '', { enabled: canAskForSlots(place) });
-  // Only an answer can say so: a request that failed says nothing about the windows.
+  // An answer alone tells that all windows are taken: a failed request says nothing about them.
   const isSoldOut = isScheduleOnly(place) && slots?.spotlightWorkSchedules.length === 0;
   const [isClosed, setIsClosed] = useState(false);
   if (isClosed && !isSoldOut) setIsClosed(false);

@@ -3,7 +3,7 @@ import type { ScheduledDeliverySlot } from '@/records';
 
 /** When an order comes, or is picked up: a window that the place offers, or as soon as it is ready. */
 export type DeliveryChoice = Pick<ScheduledDeliverySlot, '_id' | 'dayName' | 'dayNumber' | 'monthName' | 'schedule'> & {
-  /** Sent with the order as it came; missing: as soon as the order is ready. */
+  /** Sent back with the order, unchanged. Missing for a delivery as soon as the order is ready. */
   scheduleDelivery?: Pick<ScheduledDeliverySlot, 'deliveryScheduleAt' | 'startEnd'>;
 };
 
@@ -15,7 +15,7 @@ export const STANDARD_DELIVERY: DeliveryChoice = {
   schedule: '',
 };
 
-/** A window that lacks what the server needs back counts as no window. */
+/** A window that lacks what the server needs back is ordered as a delivery without one. */
 export function choiceOf(slot: ScheduledDeliverySlot): DeliveryChoice {
   const { deliveryScheduleAt, startEnd } = slot;
   return { ...slot, ...(deliveryScheduleAt && startEnd ? { scheduleDelivery: { deliveryScheduleAt, startEnd } } : {}) };

@@ -10,7 +10,7 @@ const LikeDislikeModal = lazyScreen(
   null,
 );
 
-/** Over whatever screen is open, the question that is answered with a thumb. On the home it waits for its turn. */
+/** The question that is answered with a thumb, over whatever screen is open. On the home it waits for its turn. */
 export function EggComponents() {
   const dispatch = useAppDispatch();
   const isAsked = useAppSelector(({ eggLikeDislike }) => eggLikeDislike.likeOrdDislikeModalIsVisible);

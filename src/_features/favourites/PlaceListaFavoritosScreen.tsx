@@ -40,7 +40,8 @@ function Favourites() {
 
   const getFavoritos = () => dispatch(getPlacesFavoritos());
   useReloadOnReconnect(isNotLoaded, getFavoritos);
-  // Those of the former address have gone with it. Before the first picture, which would say that there are none.
+  // A new address has emptied the list. A layout effect asks for the new one before an empty list is drawn, which would
+  // say that there are no favourites.
   const addressKey = JSON.stringify(address);
   useLayoutEffect(() => {
     getFavoritos();

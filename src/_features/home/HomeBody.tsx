@@ -23,10 +23,10 @@ function selectContent({ location, places }: RootState) {
   if (isServed && places.placesList.length > 0) return 'places';
   if (places.placesLoading) return 'waiting';
   const { destinoEntrega: address } = location;
-  // One without a place on the map has still to be completed.
+  // An address without a position has still to be completed.
   if (!address || (address.municipio?._id && !address.latitudeLongitude)) return 'noAddress';
   if (!isServed) return 'unservedCity';
-  // An empty page says that there are no more; without one the list has not arrived.
+  // After an empty page there are no more. While there may be more, the list has not arrived.
   return places.shouldNotFetchMorePlaces ? 'notLoaded' : 'places';
 }
 
@@ -51,7 +51,7 @@ export function HomeBody(props: HomeBodyProps) {
   return <HomePlaces {...props} />;
 }
 
-/** One page at a time, for as long as pages with places come. False while another load runs. */
+/** Loads the next page, while there may be one. False when another load is running, so that the list asks again. */
 const loadNextPage = (): AppThunk<boolean> => (dispatch, getState) => {
   const { placesLoading, shouldNotFetchMorePlaces } = getState().places;
   if (!placesLoading && shouldNotFetchMorePlaces) dispatch(nextPageFetchPlacesPagined());
@@ -64,9 +64,9 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
   const dispatch = useAppDispatch();
   const places = useAppSelector((state) => state.places.placesList);
   const isLoading = useAppSelector((state) => state.places.placesLoading);
-  /** A page that is added at the end loads as well, and turns nothing at the top. */
+  /** The list is being loaded anew. A further page at its end turns nothing at its top. */
   const [isReloading, setIsReloading] = useState(false);
-  /** What stood when a reload began; nothing newer has come if it still stands after that. */
+  /** The places on show when a reload began: if they are still the same after it, it has failed. */
   const [reloaded, setReloaded] = useState<PlaceRecord[]>();
   const onPlacePress = usePlacePress();
   const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
@@ -95,7 +95,7 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
       listType: ENUM_PLACE_LIST_TYPE.TELA_INICIAL,
       listName: 'Geral',
     });
-  /** What stood when the next page was asked for. */
+  /** The places on show when the next page was asked for. */
   const [asked, setAsked] = useState<PlaceRecord[]>();
   const carregarMaisPlaces = () => {
     if (!isComplete) return true;
@@ -144,7 +144,7 @@ function MorePlaces({ wasAsked, onReload }: MorePlacesProps) {
   return <NextPage isLoading={isLoading} hasFailed={wasAsked && mayHaveMore} onReload={onReload} />;
 }
 
-/** The home as it is going to be, as far as that can be told before it is there. */
+/** The outlines of the home, as far as they are known before it has loaded. */
 const HomeSkeleton = () => (
   <View style={styles.page}>
     <Skeleton

@@ -29,7 +29,7 @@ export function PlaceListaScreen() {
   const [isSuggestionOpen, setIsSuggestionOpen] = useState(false);
   const [isCashbackExplained, setIsCashbackExplained] = useState(false);
   const { onScroll, ...floatingBar } = useFloatingBar();
-  /** What stands over the places, or opens by itself, comes after them. */
+  /** The controls over the places, and what opens by itself, wait for the places. */
   const hasFirstScreen = useFirstScreenStands();
 
   const scrollToTop = () => grid.current?.flatList?.scrollToOffset({ offset: 0, animated: true });

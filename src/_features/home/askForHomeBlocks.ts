@@ -9,19 +9,19 @@ import { FIDELITY_PLACES } from './benefits/fidelityPlaces';
 import { SCHEDULED_PLACES } from './benefits/scheduledPlaces';
 import { FREE_DELIVERY, RECOMMENDED } from './header/homeProducts';
 
-/** Lets what the home asks for itself set out together with its places, while its own code is still on its way. */
+/** Asks for the home's own content together with its places, while the code of the home is still on its way. */
 export const askForHomeBlocks = (): AppThunk => (dispatch, getState) => {
   const address = selectDeliveryAddress(getState());
   const listAddress = listAddressOf(address);
   if (!address || !listAddress) return;
-  // Whoever shows them says what became of them.
+  // Each block reads its answer, or its failure, from the cache when it shows.
   queryClient.prefetchQuery(verticalBannersQuery(address, dispatch));
   queryClient.prefetchInfiniteQuery(productsByTagQuery({ ...RECOMMENDED, ...listAddress }));
   queryClient.prefetchInfiniteQuery(productsByTagQuery({ ...FREE_DELIVERY, ...listAddress }));
   queryClient.prefetchInfiniteQuery(customPlacesQuery(customPlacesListOf(SCHEDULED_PLACES, listAddress)));
 };
 
-/** Only a home with places has benefits. */
+/** Called once there are places: a home without any shows no benefits. */
 export const askForBenefits = (): AppThunk => (_dispatch, getState) => {
   const listAddress = listAddressOf(selectDeliveryAddress(getState()));
   if (listAddress)

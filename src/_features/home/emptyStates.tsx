@@ -53,9 +53,9 @@ const CITY_INTEREST = 'CITY_INTEREST';
 /** Whether the person has asked for the service in the city of the current address, which has none. */
 function useCityInterest() {
   const city = useAppSelector(({ location }) => location.municipioIndisponivelData);
-  // By city: an answer that arrives after another city was chosen says nothing about that one.
+  // Kept by city, so that an answer that comes after another city was chosen says nothing about that one.
   const name = city ? `${city.nome}-${city.uf}` : '';
-  // Never asked for: it lies in the cache for as long as the app runs, or until the person signs out.
+  // Nothing is loaded here: the answer lies in the cache for as long as the app runs, or until the person signs out.
   const { data: isSent } = useQuery({
     queryKey: [CITY_INTEREST, name],
     queryFn: () => false,

@@ -1,5 +1,5 @@
 import { openPage } from '@/store/actions/openPage';
 
-/** For a page that a category or a banner names. */
+/** Opens the page that a category or a banner names. */
 export const openNamedPage = (address: string) =>
   openPage(address, 'Erro ao tentar abrir página, por favor tente novamente mais tarde ');

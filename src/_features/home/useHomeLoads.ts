@@ -11,12 +11,12 @@ import { screenChange } from '@/store/actions/navActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
 import { setPlacesLoading } from '@/store/actions/placeListActions';
 
-/** By then places have opened or closed. */
+/** Milliseconds after which places have opened or closed. */
 const OUTDATED_AFTER = 5 * 60 * 1000;
 
 /** Applies the address of the last visit, which loads its places, or asks for one. */
 const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  // The check of the session has applied it already; a guest has none.
+  // The check of the session has applied a person's address already; for a guest there is no such check.
   if (!getState().location.destinoEntrega) {
     await dispatch(setDestinoEntrega(await dispatch(loadLocationData())));
   }
@@ -25,7 +25,7 @@ const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, ge
   const isOnMap = isNumber(latitude) && isNumber(longitude);
   if (!isOnMap) {
     dispatch(setPlacesLoading(false));
-    // At the start the home mounts before the container that holds it.
+    // At the start the home mounts before the navigation container around it.
     await Promise.resolve();
     openEntregarOndeModal();
   }
@@ -44,7 +44,7 @@ const isListOutdated = (): AppThunk<Promise<boolean>> => async (dispatch, getSta
 
 type HomeLoads = { reload: () => void; scrollToTop: () => void };
 
-/** When the home's content is loaded, and loaded again. */
+/** Decides when the home's content is loaded, and loaded again. */
 export function useHomeLoads({ reload, scrollToTop }: HomeLoads): void {
   const dispatch = useAppDispatch();
   const toTop = useEffectEvent(scrollToTop);
@@ -52,7 +52,7 @@ export function useHomeLoads({ reload, scrollToTop }: HomeLoads): void {
     if (await dispatch(isListOutdated())) reload();
   });
 
-  // Before the effects of what the home consists of: the places are asked for before anything else is.
+  // A layout effect runs before the effects of the home's parts, so that the places are asked for first.
   useLayoutEffect(() => {
     const subscriptions = [
       appEventBus.addListener(TD_EVENTS.SCROLL_TOP_PLACE_LIST, () => toTop()),
@@ -60,7 +60,7 @@ export function useHomeLoads({ reload, scrollToTop }: HomeLoads): void {
       appEventBus.addListener(TD_EVENTS.APP_FOREGROUND, () => loadIfOutdated()),
     ];
     dispatch(screenChange({ routeName: Routes.placeLista }));
-    // The loads have begun by the time anything in here can fail.
+    // Only the steps after the loads can fail here.
     dispatch(openWithStoredAddress()).catch(() => {});
     return () => {
       for (const subscription of subscriptions) subscription.remove();

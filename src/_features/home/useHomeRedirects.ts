@@ -60,7 +60,7 @@ function usePlaceLink(): void {
   const { isWaiting, startedApp } = usePendingLink(PLACE);
   const isServed = useIsServed();
   const placeId = useAppSelector(({ nav }) => nav.branchPlaceToBeOpenedId);
-  // A record of its own for every link: the same one may be tapped again while its place is still on the way.
+  // Each link is a new record: the same one may be tapped again while its place is still on the way.
   const link = useAppSelector(({ notification }) => notification.deeplink);
   const isPending = isWaiting && isServed && startedApp;
 
@@ -83,7 +83,7 @@ function useCartLink(): void {
   }, [dispatch, isPending, placeId]);
 }
 
-/** A link to a banner's places waits for the banners: only those of the current address have any. */
+/** Opens the places of a linked banner, once the current address has banners. */
 function useHandleBannerDeeplink(): void {
   const dispatch = useAppDispatch();
   const { isWaiting } = usePendingLink(BANNER);
@@ -121,7 +121,7 @@ function openOrder(pedido: OrderParams['pedido'], delay: number): void {
 /** A tapped push about a new chat message leads to the order, whose screen opens the chat. */
 function useChatPush(): void {
   const dispatch = useAppDispatch();
-  // A record of its own for each tap: a second push about the same order leads there again.
+  // Each tap is a new record, so that a second push about the same order leads there again.
   const push = useAppSelector(({ chat }) => chat);
 
   useEffect(() => {

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store';
 
 type Turn = object;
 
-/** The first has its turn. */
+/** In their order: the first one may show. */
 let turns: Turn[] = [];
 const listeners = new Set<() => void>();
 
@@ -24,7 +24,7 @@ const subscribe = (listener: () => void) => {
 const LEAVING = 600;
 
 type PromptOptions = {
-  /** For what the app can't be used without: it comes up wherever the person is. */
+  /** For a prompt without which the app can't be used: it opens on any screen. */
   anywhere?: boolean;
 };
 

@@ -24,7 +24,7 @@ export type Outcome =
   | { is: 'placed' }
   /** The person reads what has changed at the place. */
   | { is: 'changed' }
-  /** The person has been told; the host offers another way to pay where it was the card's fault. */
+  /** The person has been told. Where it was the card's fault, the cart's screen offers another way to pay. */
   | { is: 'failed'; isCard: boolean }
   /** No answer came, and nothing else tells what became of the order. */
   | { is: 'unknown'; attempt: Attempt }
@@ -65,7 +65,7 @@ async function send(payload: FinalizeCartPayload): Promise<Answer> {
   }
 }
 
-/** Whoever has signed out, or in, is shown nothing of it. */
+/** Ends the view without a word, since somebody has signed out, or in, meanwhile. */
 const drop = (): AppThunk<Outcome> => (dispatch) => {
   dispatch(closeCarrinhoFinalizandoModal());
   return { is: 'dropped' };
@@ -93,7 +93,7 @@ export const finalizeCarrinhoRequest =
 
 type Bad = Extract<Answer, { refusal: string[] } | { failure: unknown }>;
 
-/** A refusal, an error and a lost reply have in common that the order may stand all the same. */
+/** After a refusal, an error or a lost reply alike, the order may have been placed all the same: this finds out. */
 const settle =
   (attempt: Attempt, answer: Bad): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
@@ -117,7 +117,7 @@ const settle =
     return dispatch(fail(attempt, answer));
   };
 
-/** The host says more than the notices of a lost connection, which would cover the cart. */
+/** Closes the view and the notices of a lost connection, which would cover the cart: its screen has more to say. */
 const leaveOpen =
   (attempt: Attempt): AppThunk<Outcome> =>
   (dispatch) => {
@@ -145,7 +145,7 @@ const fail =
     return { is: 'failed', isCard };
   };
 
-/** "verificar": once more for an order of which nothing is known. */
+/** For "verificar": looks once more for an order of which nothing is known. */
 export const lookAgain =
   (attempt: Attempt): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
@@ -162,7 +162,7 @@ export const lookAgain =
     return { is: 'failed', isCard: false };
   };
 
-/** A wallet's one-time token has served this attempt: the next one needs another. */
+/** Drops a wallet's one-time token: it has served this attempt, and the next one needs another. */
 const forgetSpentPayment =
   ({ order, payload }: Attempt): AppThunk =>
   (dispatch) => {
@@ -173,7 +173,7 @@ const registerError = (error: string): void => {
   logFirebaseEvent('purchase_error', { error });
 };
 
-/** With what came back and nothing of what was sent: that holds tokens. */
+/** Reports what came back, and nothing of what was sent: that holds tokens. */
 const reportFailure =
   ({ order }: Attempt, failure: unknown): AppThunk =>
   (dispatch, getState) => {

@@ -84,7 +84,7 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
     if (step === 'change') registerStepViewed('Select Change', order);
   };
 
-  /** Nothing else can be begun before this has ended. */
+  /** Runs one task at a time: further presses do nothing until it has ended. */
   const run = async (task: () => Promise<Stop | Outcome>) => {
     if (isLocked.current) return;
     isLocked.current = true;
@@ -109,7 +109,7 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
   };
   const verify = (attempt: Attempt) => run(() => dispatch(lookAgain(attempt)));
 
-  // Whoever has left the question open may find the cart gone.
+  // When its cart goes while the question about an order is open, the order may have taken it: this looks again.
   const isDoubtfulCartGone = doubt !== undefined && doubt.order.cart._id !== cartId;
   const tellOfDoubtfulOrder = useEffectEvent(() => doubt && verify(doubt));
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getFingerprint } from '@/platform/fingerprint';
 
-/** An order does without rather than wait any longer for it. */
+/** Milliseconds. After them an order goes out without it. */
 const LIMIT = 4000;
 
 /** This device's fingerprint, which goes with what is paid online. */

@@ -7,7 +7,7 @@ const GET_SCHEDULED_DELIVERIES = 'GET_SCHEDULED_DELIVERIES';
 
 async function getScheduledDeliveries(placeId: Id): Promise<Required<WorkSchedules>> {
   const { data } = await apiClient.get<WorkSchedules>(serverPath`/api/places/app/${placeId}/work-schedules`);
-  // A refusal would read as a place whose windows are all taken.
+  // A refusal holds no windows either, and would read as a place whose windows are all taken.
   if (!data || typeof data !== 'object' || 'r' in data) throw new Error('Work schedules should be an object');
   return {
     spotlightWorkSchedules: data.spotlightWorkSchedules ?? [],

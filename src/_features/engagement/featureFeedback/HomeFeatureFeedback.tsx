@@ -8,7 +8,7 @@ import { ModalFeatureFeedback } from './ModalFeatureFeedback';
 /** The question about a part of the app that the server has put into the person's hints. */
 export function HomeFeatureFeedback() {
   const asked = useAppSelector((state) => selectSignedInUsuario(state)?.hints?.metric);
-  // An answer, or a record that is read again, changes nothing about what is on show.
+  // The question on show stays the same when its answer, or a new record of the person, changes the hints.
   const [metric] = useState(asked);
   const [isOpen, setIsOpen] = useState(metric !== undefined && metric !== null);
   const isShown = usePromptTurn(isOpen);

@@ -28,12 +28,12 @@ type ModalFeatureFeedbackProps = {
   description?: string;
   /** How easy something was, from 1 to 7, or how satisfied the person is, from 1 to 5. */
   metricType?: MetricType;
-  /** By this the server knows the question. */
+  /** The server's name for the question. */
   metricName: string;
-  /** Its `customFields` go with the answer. */
+  /** Gives the `customFields` that go with the answer. */
   onSendFeedback?: () => Pick<FeatureFeedbackAnswer, 'customFields'>;
   handleCloseModal: () => void;
-  /** The person leaves without an answer; `handleCloseModal` follows. */
+  /** Called when the person leaves without an answer, before `handleCloseModal`. */
   handleIgnoreModal?: () => void;
 };
 

@@ -33,7 +33,7 @@ export function LikeDislikeModal() {
 
   return (
     <View
-      // No button: whoever listens to the screen leaves with the back key.
+      // No button, which a screen reader would read out: there the back key leaves the question.
       onStartShouldSetResponder={() => !isObligated}
       onResponderRelease={dismiss}
       style={styles.layer}
@@ -94,7 +94,7 @@ function Motive({ isLike, motive, onChangeMotive, onSendPress }: MotiveProps) {
           {isLike ? campaign.likeQuestion : campaign.dislikeQuestion}
         </Text>
       </View>
-      {/* A press into the box is for the box. */}
+      {/* Keeps a press into the box from leaving the question. */}
       <View onStartShouldSetResponder={() => true} style={styles.box}>
         <InputTextArea
           height={normalizeWidPx(110)}

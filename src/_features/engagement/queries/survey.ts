@@ -12,7 +12,7 @@ async function postSurveyReply(reply: SurveyReply): Promise<void> {
     campanhaPublico: 'USUARIOS',
     ...reply,
   });
-  // A refusal may come without a text, and the answer is not kept all the same.
+  // Fails for a refusal, also for one without a text: the answer has not been kept.
   optionalDataOf(data);
   campaignLoads.begin();
 }

@@ -34,7 +34,7 @@ function SurveyPages({ style }: SurveyUserProps) {
   const [resumed, setResumed] = useState(survey);
   const [page, setPage] = useState(() => pageToResume(survey));
   if (survey !== resumed) {
-    // It came again, with the answers that the server knows by now.
+    // The survey was loaded again, with the answers that the server knows by now.
     setResumed(survey);
     setPage((current) => (pageToResume(survey) === START ? current : pageToResume(survey)));
   }

@@ -54,7 +54,7 @@ export function SurveyUserQuestion({
       <View style={styles.steps}>
         {!isFirstItem && (
           <Touchable
-            // The answer that is on its way moves the page on.
+            // An answer is on its way, and turns the page when it has been kept.
             disabled={isSendingReply}
             onPress={() => navigateToPage('previousPage')}
             style={styles.back}

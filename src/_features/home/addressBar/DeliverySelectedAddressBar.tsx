@@ -15,7 +15,7 @@ type DeliverySelectedAddressBarProps = { onPress: () => void };
 /** Where the order goes, and the way to change that. */
 export function DeliverySelectedAddressBar({ onPress }: DeliverySelectedAddressBarProps) {
   const address = useAppSelector(({ location }) => (location.municipioDisponivel ? location.destinoEntrega : null));
-  // Nobody misses it before.
+  // The open carts wait for the first screen: nobody misses their button before.
   const hasFirstScreen = useFirstScreenStands();
   return (
     <View style={styles.bar}>
@@ -35,7 +35,7 @@ type OpenCartsButtonProps = { address: DeliveryAddress };
 
 /** Leads back to what the person has begun to order. */
 function OpenCartsButton({ address }: OpenCartsButtonProps) {
-  /** Not set until the list was wanted for the first time. */
+  /** Missing until the person first opens the list. */
   const [isListOpen, setIsListOpen] = useState<boolean>();
   const carts = useOpenCarts(address);
   if (!carts) return null;

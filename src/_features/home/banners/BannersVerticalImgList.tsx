@@ -15,7 +15,7 @@ type BannersVerticalImgListProps = { placesLength: number };
 /** Portrait banners, which move on by themselves. */
 export function BannersVerticalImgList({ placesLength }: BannersVerticalImgListProps) {
   const all = useAppSelector(({ banners }) => banners.locationBanners);
-  // Another list starts the carousel anew.
+  // Keeps the same list until the banners change: a new one would start the carousel anew.
   const list = useMemo(() => all.filter(({ imagemVertical }) => imagemVertical), [all]);
   const flatListRef = useRef<FlatListInstance>(null);
   const slider = useHandleBannerAutoPlaySlider({ flatListRef, list });

@@ -10,7 +10,7 @@ import { selectSignedInUsuario } from '@/store/selectors';
 import type { HomeBanner } from '@/store/slices/banners';
 import { openNamedPage } from '../openNamedPage';
 
-/** Products for whoever has not ordered yet. */
+/** The products for people who have not ordered yet. */
 const PRIMEIRA_COMPRA = 'PRIMEIRA_COMPRA';
 const CASHBACK_BANNER = 'staticCashbackBanner';
 

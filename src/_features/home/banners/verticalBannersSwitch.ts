@@ -22,13 +22,13 @@ const getIsVerticalBannersVisible =
     }
   };
 
-/** It is read anew for each address, and stays while that address is on show. */
+/** Read anew for each address, and kept while that address is on show. */
 export const verticalBannersQuery = (address: DeliveryAddress | null, dispatch: AppDispatch) =>
   queryOptions({
     queryKey: ['VERTICAL_BANNERS', address?._id, address?.municipioId],
     queryFn: address ? () => dispatch(getIsVerticalBannersVisible(address)) : skipToken,
     staleTime: Number.POSITIVE_INFINITY,
-    // As long as whoever has asked ahead may need to come on show.
+    // Milliseconds that an answer waits for the home, which may be asked for before its code has arrived.
     gcTime: 5000,
   });
 

@@ -48,7 +48,7 @@ function ScheduledDeliveryNews() {
 
   const handleCloseScheduledDeliveryModal = () => {
     dispatch(setHasUserSeenScheduledDelivery({ setHasUserSeenScheduledDelivery: true }));
-    // The server refuses a guest's hint, which would end the visit.
+    // The server refuses a guest's hint, and the refusal would end the guest's visit.
     if (isSignedIn) putHint({ hasUserSeenScheduledDelivery: true });
   };
 

@@ -34,7 +34,7 @@ type CategoryCardProps = {
   onPress: () => void;
 };
 
-/** The year's review speaks through its picture. */
+/** The category of the year's review: its name stands in its picture. */
 const WITHOUT_NAME = 'RETROSPECTIVA';
 
 function CategoryCard({ category, animation, onPress }: CategoryCardProps) {

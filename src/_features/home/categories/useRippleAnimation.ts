@@ -21,7 +21,7 @@ export function useRippleAnimation() {
   const [opacityValue] = useState(() => new Animated.Value(RIPPLE_AT_REST.opacity));
   const [animationValue] = useState(() => new Animated.Value(1));
 
-  // A start needs its time for what it shows.
+  // Waits for the first screen, which needs the time.
   const isStanding = useFirstScreenStands();
   useEffect(() => {
     if (!ENV || !isStanding) return;

@@ -46,7 +46,7 @@ export function LotteryFloatBanner() {
         municipioId: address?.municipioId ?? '',
         municipio: address?.municipio?.nome ?? '',
       });
-      // The phone may say so late.
+      // The phone may tell late that it could not open the page.
       await opening;
     } catch (failure) {
       report('handleLotteryBannerPress', failure);

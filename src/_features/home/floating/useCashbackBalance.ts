@@ -17,7 +17,7 @@ export function useCashbackBalance(onArrival: () => void) {
   const load = useEffectEvent(async () => {
     if (await dispatch(getCashbackAvailableBalance())) onArrival();
   });
-  // Whether cashback is offered is known only when the banners are: the balance may have changed by then.
+  // Loads again when the banners tell whether cashback is offered: the balance may have changed by then.
   useEffect(() => {
     load();
   }, [isActive, isOffered]);

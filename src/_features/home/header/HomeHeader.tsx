@@ -26,7 +26,7 @@ const SurveyUser = lazyScreen(
   null,
 );
 
-/** Ready with its code: coming by itself, that would push away what stands below. */
+/** Counts as ready once its code is there: arriving later, it would push away what stands below. */
 function useSurvey(): Block {
   const isOnShow = useAppSelector(selectIsSurveyOnShow);
   const [isLoaded, setIsLoaded] = useState(false);
@@ -97,7 +97,7 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
   };
   return (
     <>
-      {/* Going and coming back with every page that loads, it would push the places about. */}
+      {/* Stays through the load of a further page: going and coming back, it would push the places about. */}
       {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}

@@ -7,7 +7,10 @@ import appEventBus, { TD_EVENTS } from '@/services/events';
 import { useFirstScreenStands } from '@/services/firstScreen';
 import { useIsScreenDrawn } from '@/services/hooks';
 
-/** Entries that come at once; those beyond the screen's edge wait for the places below, or until somebody moves the row. */
+/**
+ * How many entries are drawn at once. Those beyond the screen's edge wait for the places below, or until somebody moves
+ * the row.
+ */
 const FITTING = 6;
 
 /** A row that scrolls sideways, and returns to its start when "Início" is pressed on the home. */
@@ -35,7 +38,7 @@ export function SidewaysStrip({ children }: { children: ReactNode }) {
       style={styles.strip}
       contentContainerStyle={styles.row}
     >
-      {/* Also the whole row goes through here: its entries keep their keys, and what stands is not drawn anew. */}
+      {/* `toArray` gives the entries of the short row and of the whole one the same keys: none is drawn anew. */}
       {Children.toArray(children).slice(0, isWhole ? undefined : FITTING)}
     </ScrollView>
   );

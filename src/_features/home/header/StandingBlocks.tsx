@@ -11,7 +11,7 @@ type Blocks<Name extends string> = Record<Name, Block>;
 
 /** Milliseconds that a block is waited for. */
 const PATIENCE = 5000;
-/** As many blocks fill the screen below the categories. */
+/** How many blocks fill the screen below the categories. */
 const FILLING = 3;
 
 /**
@@ -41,15 +41,15 @@ export function useStandingBlocks<Name extends string>(blocks: Blocks<Name>) {
   return { isComplete, isScreenFull, standing: isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known };
 }
 
-/** Of as many blocks something is seen before anybody scrolls. */
+/** How many blocks can be seen before anybody scrolls. */
 const SEEN = 2;
 
 type StandingBlocksProps<Name extends string> = {
   blocks: Blocks<Name>;
-  /** Those whose turn has come. */
+  /** The blocks whose turn has come. */
   standing: Name[];
   content: Record<Name, ReactElement>;
-  /** Nobody looks: what comes late may take its place. */
+  /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;
 };
 
@@ -68,20 +68,20 @@ export function StandingBlocks<Name extends string>({ blocks, standing, content,
   ));
 }
 
-/** About what a block takes. */
+/** The height of most blocks, roughly. */
 const BLOCK_HEIGHT = normalizeWidPx(200);
 
 type LateBlockProps = {
   isReady: boolean;
   canMove: boolean;
-  /** It lies below the first screen, whose pictures come before it: there is only room for it. */
+  /** The block lies below the first screen, whose pictures come first: until then it is only an empty space. */
   isPutOff: boolean;
   children: ReactElement;
 };
 
 /**
- * One that comes after its turn takes its place where nobody sees it, or waits until nobody looks: what stands below stays
- * under the finger that is about to press it.
+ * A block that is ready after its turn takes its place where nobody sees it, or waits until it can move others: what
+ * stands below stays under the finger that is about to press it.
  */
 function LateBlock({ isReady, canMove, isPutOff, children }: LateBlockProps) {
   const [isPlaced, setIsPlaced] = useState(isReady);

@@ -10,7 +10,7 @@ function useProducts(list: ProductsByTagParams) {
   const address = useListAddress();
   const { data, isLoading } = useGetProductsByTag(
     { ...list, ...address },
-    // Products of the former address are no stand-in.
+    // While the products of a new address load, those of the one before do not stand in for them.
     { enabled: address !== null, placeholderData: undefined },
   );
   return { products: data?.pages.flat() ?? [], isLoading };
@@ -28,6 +28,6 @@ export const useRecommendedProducts = () => useProducts(RECOMMENDED);
 
 export const useFreeDeliveryProducts = () => useProducts(FREE_DELIVERY);
 
-/** Those on show alone: asking for all would also send what is switched off. */
+/** Loads the lists on show alone: asking for all would also send what is switched off. */
 export const refetchHomeProducts = () =>
   queryClient.refetchQueries({ queryKey: [GET_PRODUCTS_BY_TAG_KEY], type: 'active' });

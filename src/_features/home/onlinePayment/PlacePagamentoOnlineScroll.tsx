@@ -78,7 +78,7 @@ export function PlacePagamentoOnlineScroll({ onPlacePress }: PlacePagamentoOnlin
 type RoundEntryProps = {
   name: string;
   picture?: CdnImage | null;
-  /** Marked where it gives part of its prices back. */
+  /** The entry carries a mark where this place gives cashback. */
   place?: PlaceRecord;
   onPress: () => void;
 };
