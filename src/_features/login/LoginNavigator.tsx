@@ -28,9 +28,9 @@ const SCREENS: Screens = {
 export function LoginNavigator() {
   const dispatch = useAppDispatch();
   const lowerColor = useAppSelector(({ nav }) => nav.safeAreaColor);
-  // Their parameters hold a phone number, which nobody else needs.
+  // Keeps the names alone: the parameters hold a phone number, which nobody else needs.
   const changes = useScreenChanges(({ name }) => {
-    // Only the opening picture lies behind.
+    // Every sign-in screen counts as the first one: only the opening picture came before.
     firstScreen.announce();
     dispatch(screenChange({ routeName: name }));
   });
@@ -57,7 +57,7 @@ export function LoginNavigator() {
 function SignInScreen() {
   const { data: screens, isFetching } = useGetOnboardingScreens();
   const [isInsertingNumber, setIsInsertingNumber] = useState(false);
-  // No photo rather than one that is exchanged a moment later.
+  // While the screens load there is no photo, rather than one that is exchanged a moment later.
   const image = isFetching ? undefined : pictureOf(screens?.at(-1));
 
   return (

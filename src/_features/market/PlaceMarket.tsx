@@ -14,7 +14,7 @@ import { useGetPlacePromotionalProducts } from './queries/promotions';
 import { usePlaceMarketGetCategories } from './queries/sections';
 import { MarketSections } from './sections/MarketSections';
 
-/** The person has seen the whole page; one that is still empty has no end to reach. */
+/** Tells that the person has seen the whole page. A page that is still empty has no end to reach. */
 const handleEndReached = () => appEventBus.emit(TD_EVENTS.UNIQUE_BASE_CES);
 
 /** The catalogue of a market, in sections or as a grid of categories. */

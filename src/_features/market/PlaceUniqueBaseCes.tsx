@@ -9,11 +9,11 @@ const DEFAULT_DESCRIPTION = 'Quão fácil está sendo para você navegar na pág
 
 /** Asks once in a visit how easy a market's page is: after its end was reached, or an inner screen was left. */
 export function PlaceUniqueBaseCes({ placeMetric }: { placeMetric?: FeatureFeedbackMetric }) {
-  // A record that is loaded again meanwhile changes nothing about the question.
+  // The question stays the same when the place's record is loaded again.
   const [metric] = useState(placeMetric);
   const [isRequested, setIsRequested] = useState(false);
   const [isClosed, setIsClosed] = useState(false);
-  // The search may have been left for another inner screen, which the question is not about.
+  // A person may go from the search to another inner screen, over which the question does not open.
   const isOnShow = useIsFocused();
 
   useEffect(() => {

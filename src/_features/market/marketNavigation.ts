@@ -50,7 +50,7 @@ export function seeMoreCategories(place: PlaceRecord): void {
   openCategoriesPage(place);
 }
 
-/** Whoever leaves an inner screen by its bar is back on the market's page, and may be asked how easy it was. */
+/** Leads from an inner screen back to the market's page, where the person may be asked how easy it was. */
 export function leaveToMarket(): void {
   appEventBus.emit(TD_EVENTS.UNIQUE_BASE_CES);
   goBack();

@@ -4,7 +4,7 @@ import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 
 type ReasonPickerProps = {
   reasons: readonly { value: string; text: string }[];
-  /** A `value`, or nothing yet. */
+  /** The `value` of a reason; empty while none is chosen. */
   selected: string;
   onSelect: (value: string) => void;
   onContinue: () => void;

@@ -28,7 +28,8 @@ export function Onboarding() {
   const [activedIndex, setActivedIndex] = useState(0);
   const [isInsertingNumber, setIsInsertingNumber] = useState(false);
   const lastIndex = screens.length - 1;
-  // The server's list may arrive at any moment, shorter or longer: it takes nobody's half typed number away.
+  // The server's list may arrive at any moment, shorter or longer. A person who is typing their number stays on its
+  // scene.
   const index = isInsertingNumber ? lastIndex : Math.min(activedIndex, lastIndex);
 
   const goTo = (scene: number) => {
@@ -145,7 +146,7 @@ const styles = StyleSheet.create({
   },
   back: { left: normalizeWidPx(8) },
   skip: { right: normalizeWidPx(8), paddingHorizontal: normalizeWidPx(8) },
-  // Photos may be bright just there.
+  // Keeps the text readable where the photo is bright.
   overPhoto: { textShadowColor: 'rgba(0, 0, 0, 0.6)', textShadowRadius: 8 },
   dot: {
     width: normalizeWidPx(10),

@@ -14,7 +14,7 @@ type GoToWhatsappModalProps = { isVisible: boolean; onClose: () => void };
 
 /** The code can also be had from the assistant on WhatsApp. */
 export function GoToWhatsappModal({ isVisible, onClose }: GoToWhatsappModalProps) {
-  // Outlives the dialog, which closes as soon as the attempt has ended.
+  // Held here, since the dialog closes as soon as the attempt has ended.
   const [isNotInstalled, setIsNotInstalled] = useState(false);
 
   const handleOpenWhatsappURL = () => {

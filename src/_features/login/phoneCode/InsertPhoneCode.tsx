@@ -173,7 +173,7 @@ function usePhoneNumber(given: string | undefined): string {
   return given ?? stored;
 }
 
-/** Back from a screen above the tabs to one of the menu's, where the number change began. */
+/** Leads from a screen above the tabs back to one of the menu's, where the number change began. */
 const openMenuScreen = (screen: 'usuarioMenu' | 'insertNewPhoneNumber'): void =>
   navigate(ROOT_ROUTES.MAIN, {
     screen: Routes.tabMainFlow,

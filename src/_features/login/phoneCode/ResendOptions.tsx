@@ -3,7 +3,7 @@ import { Icon, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 
 type ResendOptionsProps = {
-  /** While there are any, nothing can be asked for. */
+  /** Above 0 no code can be asked for. */
   secondsLeft: number;
   /** A code was asked for: until the countdown starts again there is nothing to press. */
   wasAsked: boolean;

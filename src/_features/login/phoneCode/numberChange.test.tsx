@@ -47,7 +47,7 @@ test('a new number is confirmed in the name of the person, with a code that can 
   const field = screen.getByLabelText('Código');
   fireEvent.changeText(field, '1111');
   expect(await screen.findByText('Ops! Código incorreto')).toBeTruthy();
-  // The person's record tells that it was taken, although no reply does.
+  // The reply is lost, but the person's record shows the new number.
   sandbox.rules.add({ path: `/usuarios/${_id}/efetivar-novo-numero`, drop: 'done', times: 0 });
   fireEvent.changeText(field, '1234');
   await waitFor(() => expect(store.getState().auth.usuarioCellphone).toBe(`55${NEW_NUMBER}`));

@@ -5,7 +5,7 @@ import { maskDigits, removeNoNumeric } from '@/helpers';
 /** What became of a code that was sent to the server. */
 export type CodeOutcomes = {
   onAccepted(): void;
-  /** The server agreed, but did not say to what. */
+  /** The server agreed, but its reply holds nothing to go on with. */
   onEmpty(): void;
   onRejected(isWrongCode: boolean): void;
 };

@@ -10,8 +10,8 @@ import type { CodeOutcomes } from './useCodeCheck';
 type NumberChange = { outcomes: CodeOutcomes; onChanged: () => void };
 
 /**
- * The number that the person signs in with by now, if it changed although the reply to that was lost. Whoever went on with the
- * old one would open a second account at the next sign-in.
+ * The number that the person signs in with by now, if it changed although the reply to that was lost. A person who went
+ * on with the old one would open a second account at the next sign-in.
  */
 const numberAfterLoss =
   (failure: unknown): AppThunk<Promise<string | undefined>> =>

@@ -6,7 +6,7 @@ import { ensureVisitanteToken } from '@/store/actions/authActions';
 import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode, useGetResendUpdateNumberCode } from '../queries/phoneCodes';
 
 const SECONDS_TO_WAIT = 15;
-/** The answer can be read before the countdown takes its place. */
+/** Milliseconds in which the answer can be read before the countdown takes its place. */
 const TIME_TO_READ = 4000;
 
 /** The countdown, and the code that is sent again after it: to whoever signs in, or to the person who changes their number. */

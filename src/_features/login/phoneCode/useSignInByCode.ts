@@ -30,7 +30,7 @@ export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcom
   const adopt = async (usuario: Usuario) => {
     setIsAdopting(true);
     setClientsToken(usuario.token);
-    // Whoever came by a coupon link waits for their coupons here.
+    // For a person who came by a coupon link this also waits for their coupons.
     await dispatch(setUsuario(usuario, true));
     dispatch(setTokenChecked());
     const isReady = isLoginToCompletePurchase && (await dispatch(handleLoginToCompletePurchase()));
@@ -38,7 +38,8 @@ export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcom
     if (isReady && navigation.isFocused()) navigation.goBack();
   };
 
-  // The same code can be under check twice: the person is adopted once, and nothing takes that back.
+  // Two checks of the same code may be under way. The first good answer signs the person in, and a later failure
+  // changes nothing.
   const { mutate, isPending } = usePostLoginUser({
     onSuccess(usuario) {
       if (isSignedIn.current) return;
@@ -78,11 +79,11 @@ const handleLoginToCompletePurchase = (): AppThunk<Promise<boolean>> => async (d
   const placeId = getState().places.place?._id;
   try {
     if (address) {
-      // The address screens come along with their request: whoever only signs in does not load them.
+      // Loaded here, since the address screens come along with this request: most sign-ins need neither.
       const { postSaveAddress } = await import('@/_features/address/queries/savedAddresses');
       const saved = await postSaveAddress(address, selectSignedInUsuario(getState())?._id ?? '');
       dispatch(setDestinoEntrega(saved)).catch(() => {
-        // What it tells the server is only statistics.
+        // The address is set; only the server's statistics lack it.
       });
     }
     return true;
@@ -91,7 +92,7 @@ const handleLoginToCompletePurchase = (): AppThunk<Promise<boolean>> => async (d
     return false;
   } finally {
     dispatch(getCarrinho(placeId));
-    // The home, which else asks for it, has long been open.
+    // The home asks for this when it opens, and it has long been open.
     dispatch(fetchCountPedidosCorrentes());
   }
 };

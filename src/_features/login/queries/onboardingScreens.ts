@@ -9,7 +9,7 @@ type LocalPicture = number | { uri: string };
 export type OnboardingScreen = {
   title?: string;
   description?: string;
-  /** A screen of the server's may lack it. */
+  /** Some of the server's screens lack it. */
   image?: LocalPicture | RemoteScreen['image'] | null;
 };
 
@@ -47,7 +47,7 @@ export const onboardingQuery = {
   gcTime: 300_000,
 };
 
-/** Reads what the splash screen fetches ahead; it never fetches by itself. */
+/** Reads what the splash screen has fetched ahead, and fetches nothing by itself. */
 export const useGetOnboardingScreens = (options?: Partial<UseQueryOptions<OnboardingScreen[]>>) =>
   useQuery({
     ...onboardingQuery,

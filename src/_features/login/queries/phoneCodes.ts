@@ -31,7 +31,7 @@ type LoginUserRequest = {
   visitorToken: string;
 };
 
-/** Signs in. The person comes with the token of their session; an answer without one is nothing to go on with. */
+/** Signs in. The person's record holds the token of their session: an answer without one counts as a failure. */
 export const postLoginUser = ({
   acceptedPrivacyPolicy,
   loginCode,
@@ -89,7 +89,7 @@ export const usePutConfirmPhoneNumberUpdate = (
   options?: UseMutationOptions<ConfirmedPhoneNumber | undefined, Error, ConfirmPhoneNumberRequest>,
 ) => useMutation({ ...options, mutationFn: putConfirmPhoneNumberUpdate });
 
-/** A code was sent moments ago: the failure that is good news. */
+/** The text of the failure that is good news: a code was sent moments ago, and still counts. */
 export const CODE_UNDER_WAY = 'Enviamos um SMS agorinha...Segura aí 😁';
 
 const TRANSLATIONS: [pattern: RegExp, text: string][] = [
@@ -103,7 +103,10 @@ function translateCodeFailure(failure: Error): never {
   throw translation ? new Error(translation[1]) : failure;
 }
 
-/** What the person reads. Without words of the server's there are only the English ones of the HTTP client, for reports. */
+/**
+ * What the person reads of a failure. Where the server gave no reason, the HTTP client has only English words, for
+ * reports.
+ */
 export const codeFailureText = (failure: Error): string =>
   isRequestFailure(failure) ? 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.' : failure.message;
 

@@ -11,7 +11,7 @@ type SceneWithImageProps = {
   /** Another picture takes the place of the one before as soon as it can be drawn. */
   image?: ImageProps['source'];
   showLogo?: boolean;
-  /** Lies on the sheet. */
+  /** The content of the sheet. */
   children: ReactNode;
 };
 

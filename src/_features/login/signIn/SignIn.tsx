@@ -17,7 +17,7 @@ import { InsertPhone } from './InsertPhone';
 import { SignInOptions } from './SignInOptions';
 
 type SignInProps = {
-  /** Told when the phone entry opens and closes. */
+  /** Called when the phone entry opens and closes. */
   onChangeInsertingNumber?: (isInserting: boolean) => void;
   /** A guest signs in because of what they want to buy. */
   isLoginToCompletePurchase?: boolean;
@@ -30,7 +30,7 @@ export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = fa
   const isWaitingToEnter = useAppSelector(({ auth }) => auth.visitanteLogado && !auth.visitante);
   const isTokenUnderWay = useAppSelector(({ auth }) => auth.loadingVisitanteToken);
 
-  // Other screens have something to go back to.
+  // The sign-in screen has nothing behind it, so there the back key leaves the app.
   const isOnSignInScreen = useRoute().name === LOGIN_STACK_ROUTES.LOGIN_SCREEN;
   useScreenBackKey(() => {
     if (isOnSignInScreen) backKey.exitApp();
@@ -52,7 +52,7 @@ export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = fa
   };
 
   const handleLoginPress = () => {
-    // Else the token, which signing in needs as well, would take the person inside.
+    // Signing in needs a guest's token as well: a guest who still waits to enter would get in with it.
     if (isWaitingToEnter) dispatch(setClearGuestAuth());
     showPhoneEntry(true);
     if (isLoginToCompletePurchase) AnalyticsAdapter.registerEventOnDatabase('VISITANTE_ENTRAR_COM_TELEFONE');

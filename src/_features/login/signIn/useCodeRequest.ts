@@ -9,8 +9,8 @@ import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode } from '../queries/pho
 const requests = latestOnly();
 
 /**
- * Has a code sent to a number and opens the screen for it. The phone entry stays until the server has answered, also in the
- * dialog of a purchase; whoever went back or closed it meanwhile stays where they are.
+ * Has a code sent to a number and opens the screen for it. The phone entry stays until the server has answered, also in
+ * the dialog of a purchase. A person who goes back or closes it meanwhile stays where they are.
  */
 export function useCodeRequest(isLoginToCompletePurchase: boolean) {
   const dispatch = useAppDispatch();
@@ -44,7 +44,7 @@ export function useCodeRequest(isLoginToCompletePurchase: boolean) {
     requestCode,
     isRequesting: isWaitingForToken || isPending,
     failureText: error ? codeFailureText(error) : '',
-    /** Where an earlier request has sent the code already: the way on, else nobody could type it. */
+    /** Opens the screen for a code that an earlier request has sent: nothing else leads there. */
     typeEarlierCode:
       variables && error?.message === CODE_UNDER_WAY ? () => openCodeScreen(variables.phoneNumber) : undefined,
   };

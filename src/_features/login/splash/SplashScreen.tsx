@@ -11,7 +11,7 @@ import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { localStorageItems } from '@/services/storage';
 import { onboardingQuery, remotePicture } from '../queries/onboardingScreens';
 
-/** Nobody stays here because a player did not load or did not say that it has finished. */
+/** Milliseconds. The app goes on after them, also when the player did not load or did not say that it has finished. */
 const LONGEST_ANIMATION = 3000;
 
 export function SplashScreen() {
@@ -28,12 +28,12 @@ export function SplashScreen() {
     }
     navigation.replace(LOGIN_STACK_ROUTES.ONBOARDING);
     localStorageItems.userHasSeenOnboarding.set(true).catch(() => {
-      // It shows once more.
+      // The onboarding shows once more at the next start.
     });
   };
 
   useEffect(() => {
-    // A log-out that is still clearing up cancels it: then the carousel loads its own.
+    // A log-out that is still clearing up cancels this: then the carousel loads its own.
     prefetchOnboardingScreens().catch(() => {});
     const timer = setTimeout(leave, LONGEST_ANIMATION);
     return () => clearTimeout(timer);

@@ -42,7 +42,7 @@ const TITLE_LINES = 3;
 export const CATEGORY_TITLE_LINE = normalizeWidPx(15);
 export const CATEGORY_ITEM_WIDTH = WIDTH_SCREEN_PERCENT(30) - normalizeWidPx(16);
 
-/** For lists, which measure nothing. */
+/** Every tile's height: lists do not measure their rows. */
 export const CATEGORY_ITEM_HEIGHT = IMAGE_SIZE + TITLE_GAP + TITLE_LINES * CATEGORY_TITLE_LINE;
 
 const styles = StyleSheet.create({

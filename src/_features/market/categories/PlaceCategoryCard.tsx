@@ -27,7 +27,7 @@ export const PLACE_CATEGORY_ITEM_WIDTH = 90;
 const TITLE_GAP = normalizeWidPx(8);
 const TITLE_LINE = normalizeWidPx(15);
 
-/** For lists, which measure nothing. */
+/** Every card's height: lists do not measure their rows. */
 export const PLACE_CATEGORY_CARD_HEIGHT = PLACE_CATEGORY_ITEM_WIDTH + TITLE_GAP + 2 * TITLE_LINE;
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { nextOffset } from './categoryProducts';
 test.each([
   [1, 0, undefined],
   [1, 14, undefined],
-  // A page that comes back empty tells that there is no more.
+  // A full last page is followed by an empty one, which tells that there is no more.
   [1, 15, 15],
   [2, 15, undefined],
   [2, 31, 30],

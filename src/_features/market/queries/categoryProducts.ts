@@ -27,7 +27,7 @@ async function getPlaceMarketProductsByCategoryId(
   return { products: listOf(data), totalCount: Number.parseInt(String(headers[TOTAL_COUNT_HEADER]), 10) };
 }
 
-/** Where the page after so many begins; nowhere when they hold everything. */
+/** Where the page after so many pages begins; undefined when they hold everything. */
 export function nextOffset(pageCount: number, totalCount: number): number | undefined {
   const offset = pageCount * PAGE_SIZE;
   return offset <= totalCount ? offset : undefined;

@@ -11,7 +11,7 @@ const GET_PLACE_CATEGORIES_CACHE_KEY = 'GET_PLACE_CATEGORIES_CACHE_KEY';
 
 type PlaceCategoriesParams = {
   placeId: Id;
-  /** The exclusive ones. */
+  /** True: the categories that only this market has. */
   showAsList?: boolean;
   /** 0: all. */
   limit: number;

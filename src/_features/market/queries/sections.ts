@@ -17,7 +17,7 @@ const promotionsSection = (data: PlaceProduct[]): PlaceCategory => ({
   sizeCategoryTree: 0,
 });
 
-/** Promotions that don't arrive are reported, and missed by nobody: the catalogue shows without them. */
+/** Never fails: promotions that do not arrive are reported, and the catalogue shows without them. */
 const getPromotionalProducts =
   (placeId: Id): AppThunk<Promise<PlaceProduct[]>> =>
   async (dispatch) => {

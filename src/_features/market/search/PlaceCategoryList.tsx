@@ -15,7 +15,8 @@ export function PlaceCategoryList({ place }: { place: PlaceRecord }) {
   return (
     <MarketCategories
       place={place}
-      // They would push away what the person is about to press.
+      // The grid waits for the exclusive categories above it: arriving later, they would push away what the person is
+      // about to press.
       grid={exclusive.isLoading ? { ...grid, categories: [], isFetching: true, isError: false } : grid}
       viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_SEE_ALL_CATEGORIES}
       header={

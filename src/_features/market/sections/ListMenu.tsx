@@ -6,7 +6,7 @@ import { LIST_MENU_HEIGHT, ListMenuHeader, type ListMenuHeaderHandle } from './L
 type ListMenuProps<Section> = Omit<ComponentProps<typeof RowWindow<Section>>, 'ref'> & {
   /** How far the list has to move until the menu shows. */
   menuHeaderVisibilityOffset: number;
-  /** Of the last chip, which leads elsewhere. */
+  /** The name of the last chip, which leads elsewhere. */
   seeAllItemsTitle: string;
   handleSeeAllItemsPress: () => void;
 };

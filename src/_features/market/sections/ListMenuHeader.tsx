@@ -51,14 +51,14 @@ export function ListMenuHeader({
     onParentFlatListEvent,
   }));
 
-  // A hundred chips that nobody sees yet don't hold up the page.
+  // Deferred, so that a hundred chips that nobody sees yet do not hold up the page.
   const drawnTitles = useDeferredValue(titles, NONE);
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const row = useRef<ComponentRef<typeof View>>(null);
   const activeChip = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!isVisible) return;
-    // A list that is passing by would have its chips measured and moved all the time.
+    // Waits until the list rests on a section: while it passes by, chips would be measured and moved all the time.
     const timer = setTimeout(() => {
       if (!row.current) return;
       activeChip.current?.measureLayout(row.current, (x) => scrollView.current?.scrollTo({ x }));
@@ -104,7 +104,7 @@ type ListMenuItemProps = {
   onPress: (index: number) => void;
 };
 
-/** Of a hundred chips the two that change are drawn again. */
+/** `memo` draws only the two chips that change, of a hundred. */
 const ListMenuItem = memo(({ ref, itemName, index, isActive, onPress }: ListMenuItemProps) => (
   <Touchable
     ref={ref}

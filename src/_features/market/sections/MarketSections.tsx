@@ -21,7 +21,7 @@ type MarketSectionsProps = Pick<
   place: PlaceRecord;
   sections: ReturnType<typeof usePlaceMarketGetCategories>;
   areDiscountsLoading: boolean;
-  /** Their row makes the header higher. */
+  /** The row of discounts makes the header higher. */
   hasDiscounts: boolean;
   header: ReactElement;
 };
@@ -65,7 +65,7 @@ export function MarketSections({
       viewAux: section.title.toUpperCase(),
       layout: getPlaceLayout({ userHint, isUniqueBaseActive, placeLayout: hints?.layout }).layout,
     });
-    // The promotions are no category of the server's: they are handed on.
+    // The server knows no category of promotions, so their products are handed on.
     const isPromotions = section._id === PLACE_MARKET.PROMOTION_SECTION_ID;
     if (section.sizeCategoryTree !== 0) navigateToCategory(section, place);
     else navigateToCategoryProducts(section, place, isPromotions ? section.data : undefined);

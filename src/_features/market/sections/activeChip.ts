@@ -1,6 +1,6 @@
 type ChipState = {
   activeIndex: number;
-  /** Of the first section that stands on the list in full. */
+  /** The title of the first section that stands on the list in full. */
   seenTitle: string;
   /** The list runs on by itself after a fling: chips that lit up one after the other would only flicker. */
   isRunningOn: boolean;

@@ -31,7 +31,7 @@ export function PlaceMarketSubcategoriesList() {
       />
     );
   }
-  // The market's page counted sub-categories that are no longer there.
+  // The market's page may count sub-categories that the server no longer has.
   if (subcategories.length === 0) return <CategoryProducts place={place} category={category} />;
   return (
     <PageWrapper customNavigationBar={<PlaceNavigationBar place={place} title={category.title} isTitleAlwaysVisible />}>
@@ -60,7 +60,7 @@ function Pages({ subcategories, place }: PagesProps) {
         activedIndex={activeIndex}
         onItemClick={(index) => {
           activate(index);
-          // Sliding there would build every page on the way.
+          // Jumps, since sliding there would build every page on the way.
           pager.current?.scrollTo({ x: index * WIDTH_SCREEN, animated: false });
         }}
       />

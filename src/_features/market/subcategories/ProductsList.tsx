@@ -17,7 +17,7 @@ export function ProductsList({ category, place }: ProductsListProps) {
   const { pages, loadMore, nextPage } = query;
   const { navigateToProduct } = useProductNavigation();
 
-  // A page that is out of stock altogether adds nothing that could be scrolled to the next one.
+  // A page whose products are all out of stock adds nothing to scroll, so the next one is asked for at once.
   const isLastPageEmpty = pages.at(-1)?.length === 0;
   useEffect(() => {
     if (isLastPageEmpty) loadMore();

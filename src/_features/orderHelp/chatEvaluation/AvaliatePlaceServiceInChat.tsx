@@ -10,9 +10,9 @@ const LONGEST_REASON = 200;
 
 type AvaliatePlaceServiceInChatProps = {
   order: Pedido;
-  /** The server has the rating. */
+  /** Called when the server has the rating. */
   onAvaliateCallback: () => void;
-  /** The person leaves without one. */
+  /** Called when the person leaves without rating. */
   onClose: () => void;
   isVisible?: boolean;
 };

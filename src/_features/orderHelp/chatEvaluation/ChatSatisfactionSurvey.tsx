@@ -31,7 +31,7 @@ export function ChatSatisfactionSurvey({
   const closeWithoutAvaliate = () => {
     onClose();
     postChatFeedback({ chatId: order.chatId ?? '', feedbackRate: 0, orderId: order._id })
-      // The order says how it stands, whatever has become of that.
+      // Whether it was kept or not, the order that is loaded next tells it.
       .catch(() => undefined)
       .finally(updateOrder);
   };

@@ -18,7 +18,7 @@ const REASONS = [
   'O meu pedido veio errado',
 ];
 
-/** Before a place has looked at an order it can only be called; it hears what the call is about. */
+/** For an order that its place has not looked at yet: the person can only call, and says first what it is about. */
 export function ContatoComEstabelecimento() {
   const { place } = useRouteParams(Routes.contatoComEstabelecimento);
   const navigation = useScreenNavigation();

@@ -87,7 +87,10 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
       else setPendingAction('chat');
     });
 
-  /** Whoever calls before it is known whether they are writing to the place already waits for that, but not for long. */
+  /**
+   * For a call: whether the person is writing to the place already. While that is not known a call waits for it, but
+   * not for long.
+   */
   const isWritingToPlace = async (): Promise<boolean> => {
     if (!isLoading) return Boolean(openChat);
     const answer = await inTime(refetch({ cancelRefetch: false }), ANSWER_WITHIN);
@@ -141,7 +144,7 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
 
 const MOST_UNREAD = 99;
 
-/** What the person wrote last is nothing new to them. */
+/** How many messages are new to the person: what they wrote last themselves does not count. */
 function unreadIn(chat: ChatObject | null | undefined): number {
   const { senderId, quantityOfUnreadMessages = 0 } = chat?.unreadMessages ?? {};
   return chat?.usuario?._id === senderId ? 0 : Math.min(quantityOfUnreadMessages, MOST_UNREAD);
@@ -171,7 +174,7 @@ function useOpenedChatPush(
   const show = useEffectEvent(async () => {
     const chat = await findChat();
     if (!isOpen() || !navigation.isFocused()) return;
-    // Also when the chat has ended: the next one would open over whatever the person does then.
+    // Forgets the push even when its chat has ended: it would open the next chat over whatever the person does then.
     dispatch(clearMessageNotificationInfo());
     if (chat) showChat(chat);
   });

@@ -16,7 +16,7 @@ import { failureText, sendError } from '@/store/actions/errorActions';
 import { getAvailableTopicsByOrder } from './orderHelpTopics';
 import { PedidoCard } from './PedidoCard';
 
-/** Nothing is left to be helped with here. */
+/** Statuses in which an order needs no help any more. */
 const CLOSES_HELP: OrderStatus[] = [
   ENUM_ORDER_STATUSES.CANCELADO,
   ENUM_ORDER_STATUSES.REJEITADO,

@@ -46,7 +46,7 @@ export function MeuPedidoAjudaTopicScreen() {
     try {
       const { r, errors } = await Requests.sendAjudaPedidoTicket(pedido._id, ticket);
       if (!isOpen()) return;
-      // The form is gone with it: going back must not lead to a second ticket.
+      // Takes the form's place, so that going back does not lead to a second ticket.
       if (r) navigation.replace(Routes.successfulFlow, { title: 'AJUDA', message: THANKS, pedido });
       else setRefusal(errors?.join('\n') || FAILED);
     } catch (error) {
@@ -117,7 +117,7 @@ export function MeuPedidoAjudaTopicScreen() {
             images={images}
             selectionLimit={MOST_IMAGES}
             imagesSizeLimitInMB={IMAGES_SIZE_LIMIT_IN_MB}
-            // A gallery may offer as many as there may be in all, whatever is chosen already.
+            // A gallery may hand over as many pictures as there may be in all, whatever is chosen already.
             imagePickerCallback={({ assets = [] }) =>
               setImages((chosen) => [...chosen, ...assets].slice(0, MOST_IMAGES))
             }

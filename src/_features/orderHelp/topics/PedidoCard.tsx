@@ -9,7 +9,7 @@ import { selectSignedInUsuario } from '@/store/selectors';
 
 type PedidoCardProps = {
   pedido: Pedido;
-  /** The place, the total and how far the order is, too. */
+  /** Also shows the place, the total and how far the order is. */
   additionalInformation?: boolean;
 };
 
@@ -52,7 +52,7 @@ export function PedidoCard({ pedido, additionalInformation = false }: PedidoCard
 const lineText = ({ quantidade, isPesavel, nome }: OrderProductLine) =>
   `${isPesavel ? `${String(quantidade).replace('.', ',')}kg` : quantidade} x ${nome}`;
 
-/** Somebody who has not told their name yet is not addressed by one. */
+/** How the order stands, in a sentence. It begins with the person's name, where they have told it. */
 function statusSentence(
   { status, entregueAt, horarioEntregue }: Pick<Pedido, 'status' | 'entregueAt' | 'horarioEntregue'>,
   nome: string | undefined,

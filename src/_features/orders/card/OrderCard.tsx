@@ -29,7 +29,7 @@ const HOURS_TO_COMPLAIN = 12;
 export function OrderCard({ style, ...action }: OrderActionProps & { style?: StyleProp<ViewStyle> }) {
   const { order } = action;
   const { status, usuarioRecebeu, quantidadeHorasEntregue } = order;
-  // A status that the server has added since offers nothing.
+  // A status that this version of the app does not know offers nothing.
   const offers = ORDER_CARD_STATUS[status] ?? {};
   const isUnconfirmed = status === ENUM_ORDER_STATUSES.ENTREGUE && !usuarioRecebeu;
   return (

@@ -5,7 +5,7 @@ import { OrderProducts } from '@/catalogue/orderProducts/OrderProducts';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { OrderProductLine, Pedido } from '@/records';
 
-/** "hidden": there is nothing to fold; otherwise the state is named by what its button would do. */
+/** "hidden": there is nothing to fold. The others name what the button does. */
 type AccordionStatus = 'hidden' | 'showMore' | 'showLess';
 
 type OrderProductsListProps = {
@@ -18,7 +18,7 @@ type OrderProductsListProps = {
 export function OrderProductsList({ products, canceledProducts = [], whenProductIsLacking }: OrderProductsListProps) {
   const canFold = canceledProducts.length > 0 && (products.length > 0 || Boolean(whenProductIsLacking));
   const [folding, setFolding] = useState({ canFold, isOpen: false });
-  // The first product that is cancelled folds the list, whatever it was before.
+  // When the first product is cancelled the list folds, whether it was open or not.
   if (folding.canFold !== canFold) setFolding({ canFold, isOpen: false });
   if (products.length === 0 && canceledProducts.length === 0) return null;
   const accordionStatus = canFold ? (folding.isOpen ? 'showLess' : 'showMore') : 'hidden';
@@ -31,7 +31,7 @@ export function OrderProductsList({ products, canceledProducts = [], whenProduct
         accordionStatus={accordionStatus}
         handleOrderAccordionButtonPress={() => setFolding({ canFold, isOpen: !folding.isOpen })}
       />
-      {/* Folded away it keeps its own lists as they were. */}
+      {/* Stays in the tree while it is folded, so that the lists inside keep their state. */}
       <View style={accordionStatus === 'showMore' && styles.folded}>
         <OrderProductsListCanceledProducts canceledProducts={canceledProducts} sentProductsLength={products.length} />
         <OrderProducts lines={products} />

@@ -10,7 +10,7 @@ export const calculateOrderTotalPrice = ({
 }: Pick<Pedido, 'precoTotal' | 'cashbackPedido' | 'cupomPedido'>): Reais =>
   precoTotal - (cashbackPedido?.totalValueCashbackUsed || cupomPedido?.valueOfDiscountCoupon || 0);
 
-/** What is still to be paid: the server names it when an order was changed after its payment. */
+/** What is still to be paid. `awaitingPaymentPrice` is there when an order was changed after its payment. */
 export const amountDueOf = (order: Pedido): Reais =>
   order.awaitingPaymentPrice ||
   order.precoTotalCashbackDescontado ||

@@ -13,7 +13,7 @@ type OrderEvaluationModalProps = {
   visible: boolean;
   onClose: () => void;
   refreshScreen: OrderActionProps['refreshScreen'];
-  /** The person is fully happy, and may say so in the app's store too. */
+  /** Called when the person is fully happy, and may say so in the app's store too. */
   openAppEvaluationModal: () => void;
 };
 
@@ -111,7 +111,7 @@ const describe = ({ codigo, place, createdAt }: Pedido): string =>
 type RateProps = {
   question: AvaliacaoQuesito;
   grade?: EvaluationAnswer;
-  /** Without its answer nothing can be sent. */
+  /** The person wanted to send without an answer to this question. */
   isMissed: boolean;
   setGrade: (index: number, value: EvaluationAnswer) => void;
   index: number;

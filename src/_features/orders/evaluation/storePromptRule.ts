@@ -3,7 +3,7 @@ import type { AvaliacaoQuesito, EvaluationAnswer } from '@/records';
 
 const BEST = 5;
 
-/** Whoever is fully happy with an order is asked to rate the app too. */
+/** A person who is fully happy with an order is asked to rate the app too. */
 export function checkIfEvaluateModalMustAppearWithQuesitos(
   quesitos: AvaliacaoQuesito[] = [],
   answers: EvaluationAnswer[],

@@ -7,7 +7,7 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import type { OrderActionProps } from '../card/OrderCard';
 import { checkIfEvaluateModalMustAppearWithQuesitos } from './storePromptRule';
 
-/** What a low grade has to be explained with. */
+/** Letters in the comment that has to explain a low grade. */
 const SHORTEST_COMMENT = 6;
 const HIGHEST_LOW_GRADE = 2;
 
@@ -50,7 +50,7 @@ export function usePostOrderAvaliation({
         openAppEvaluationModal();
       }
     } catch {
-      // The reply may be all that was lost.
+      // The rating may have been kept, with only the reply lost.
       const current = await refreshScreen();
       if (current?.avaliacao && current.avaliacao.status !== PlaceAvaliacaoStatus.TICKET) return;
       dispatch(showGeneralErrorModal('Por favor, tente novamente mais tarde'));

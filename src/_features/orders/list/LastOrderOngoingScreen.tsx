@@ -15,7 +15,7 @@ export function LastOrderOngoingScreen() {
   useEffect(() => {
     if (isFetching) return;
     if (pedido) navigation.replace(ORDERS_STACK_ROUTES.ORDER_DETAILS, { pedido });
-    // Above the list that lies beneath already, another one would only be in the way of going back.
+    // Returns to the list that may lie beneath: another one above it would only be in the way of going back.
     else navigation.popTo(ORDERS_STACK_ROUTES.ORDERS_LIST);
   }, [isFetching, pedido]);
 

@@ -63,7 +63,7 @@ function Orders({ onRefresh }: OrdersProps) {
   const rest = useAppSelector(({ system }) => system.pedidosRest);
   const isGuest = useAppSelector((state) => selectSignedInUsuario(state) === null);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  /** As it stood when its refresh failed: another load may have brought a newer one since. */
+  /** The list whose refresh failed. It is up to date again when another load has brought a newer one. */
   const [outdated, setOutdated] = useState<OrderListEntry[]>();
   useEffect(() => AnalyticsAdapter.registerScreenView('MeusPedidosScreen'));
 
@@ -79,7 +79,7 @@ function Orders({ onRefresh }: OrdersProps) {
   const openOrder = (pedido: OrderListEntry) =>
     navigation.navigate(ORDERS_STACK_ROUTES.ORDER_DETAILS, orderScreenParams({ pedido }));
 
-  // After a failure the person decides: a list that asks again by itself would send a request with every scroll event.
+  // After a failure the person asks for the page: the list would send a request with every scroll event.
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!hasFailed && isNearEnd(nativeEvent)) dispatch(getMorePedidos());
   };

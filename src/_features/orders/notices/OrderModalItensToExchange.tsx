@@ -7,7 +7,7 @@ import { useAppDispatch } from '@/store';
 import { setOrderWithSuggestions } from '@/store/actions/noticeActions';
 
 type OrderModalItensToExchangeProps = {
-  /** Above other screens the code is all that is known of the order. */
+  /** On other screens than the order's own only its code is known. */
   order: Pedido | Pick<Pedido, 'codigo' | 'isSuggestionAvailableToUser'>;
   /** The order itself is on show, and its proposals are one step away. */
   comesFromMyOrderScreen?: boolean;

@@ -18,7 +18,7 @@ const HOURS_TO_TELL = 24;
 const AreHeld = createContext(false);
 
 type OrderNoticesProps = OrderActionProps & {
-  /** Something else is being asked. The notices stay in being meanwhile: they know what was read. */
+  /** Hides the notices while something else is being asked. They stay in the tree, since they know what was read. */
   isHeld: boolean;
 };
 
@@ -118,7 +118,7 @@ function OrderModalItensLacking({
   useEffect(() => {
     if (hasProductCanceled) setIsOpen(true);
   }, [hasProductCanceled]);
-  // The other notices say more.
+  // The notices about proposals and choices say more than this one.
   const isHeldBack =
     hints?.wasOrderItensLackingModalSeen || isSuggestionAvailableToUser || orderReplacementsMadeSuccessfully;
   const acknowledge = () => {

@@ -3,7 +3,7 @@ import { useQuery } from '@/services/cache';
 import { handleThrowError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 
-/** An empty answer comes as a text, and says that no order is under way. */
+/** Without an order under way the server sends an empty body, which arrives as a text. */
 async function getLastOrderOngoing(): Promise<Pedido | null> {
   try {
     const { data } = await apiClient.get<Partial<Pedido> | string | null>('/pedidos/last-order-ongoing');

@@ -7,7 +7,7 @@ import { type AppThunk, useAppDispatch } from '@/store';
 import { updatePedidoInState } from '@/store/actions/orderActions';
 import { type OrderOnShow, toOrderOnShow } from '../orderOnShow';
 
-/** The server knows the order, or its code, and says why it does not show it. */
+/** The server's refusal to show an order, with its reason. */
 export class OrderRefusal extends Error {}
 
 /** An order by its code. The neighbourhood of the current address decides what its place offers there. */
@@ -21,7 +21,7 @@ export const fetchOrder =
     return reply;
   };
 
-/** Neither when no answer came. */
+/** Both are missing when no answer came. */
 type Refreshed = { arrived?: OrderOnShow; refusal?: OrderRefusal };
 
 /** The order on show. What has arrived stays through every failure of a later request. */
@@ -38,17 +38,20 @@ export function useOrder(codigo: string) {
       if (request.isCurrent()) dispatch(updatePedidoInState(order));
       return toOrderOnShow(order);
     },
-    // An earlier visit's order has moved on by now.
+    // Forgotten with its screen: at the next visit the order has moved on.
     gcTime: 0,
-    // Each answer is a new record: what was worked out of the clock with it is new too.
+    // Makes each answer a new record, so that what depends on the clock is worked out anew.
     structuralSharing: false,
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });
 
-  /** As if the screen had just been opened: nothing of the order is left. */
+  /** Forgets the order and loads it as if the screen had just been opened. */
   const startOver = () => client.resetQueries({ queryKey });
 
-  /** A request that is under way may have been answered before what it is to show, so a new one takes its place. */
+  /**
+   * Loads the order again. A request under way may have been answered before the change that this one is to show, so it
+   * is replaced.
+   */
   const refresh = async (): Promise<Refreshed> => {
     if (!data) {
       await startOver();

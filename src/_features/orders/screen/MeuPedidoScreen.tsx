@@ -57,7 +57,7 @@ function OrderScreen() {
   );
   useEffect(() => AnalyticsAdapter.registerScreenView('MeuPedidoScreen'));
 
-  // In the server's words where it has some.
+  // A refusal shows in the server's words, where it has some.
   if (failure instanceof OrderRefusal && failure.message) {
     return (
       <>
@@ -105,7 +105,10 @@ function useNow(): number {
   return now;
 }
 
-/** The summary and the way to pay read them. An own card is known to its place alone; a push brings no more than a code. */
+/**
+ * Loads the ways to pay, which the summary and the way to pay read. A card of the place's own is known to that place
+ * alone, and a push brings no more than a code.
+ */
 function usePaymentMethods({ formaPagamento = '', placeId }: OrderParams['pedido'], isFetching: boolean): void {
   const dispatch = useAppDispatch();
   const isFirst = useIsFirstRender();
@@ -115,13 +118,15 @@ function usePaymentMethods({ formaPagamento = '', placeId }: OrderParams['pedido
   useEffect(() => {
     load();
   }, [cardOfPlace]);
-  // What failed is asked for again along with the order.
+  // When the ways to pay have failed, they are loaded again along with the order.
   useEffect(() => {
     if (isFetching && !isFirst && !isKnown) load();
   }, [isFetching]);
 }
 
-/** Whoever did not ask for anything is not told of a refusal either. */
+/**
+ * Keeps the order up to date by itself. The person has not asked for that, and is not told when the server refuses it.
+ */
 function useOrderEvents(codigo: string, refresh: () => Promise<unknown>): void {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector(({ auth }) => auth.usuario?._id);
@@ -146,7 +151,7 @@ function useOrderEvents(codigo: string, refresh: () => Promise<unknown>): void {
 
 type Loads = { refreshPedido: () => Promise<unknown>; startOver: () => Promise<void> };
 
-/** Another visit to the order that is open may ask for it again. The first one loads it anyway. */
+/** Loads the order again where a further visit to its open screen asks for that. The first visit loads it anyway. */
 function useVisits(
   { refreshScreen, pedidoScreenMustReRender }: OrderParams,
   { refreshPedido, startOver }: Loads,
@@ -155,7 +160,7 @@ function useVisits(
   const isFirst = useIsFirstRender();
   useEffect(() => {
     if (!refreshScreen && !pedidoScreenMustReRender) return;
-    // The next visit that asks is told apart from this one.
+    // Taken back, so that the next visit that asks is a change again.
     navigation.setParams({ refreshScreen: false, pedidoScreenMustReRender: false });
     if (isFirst) return;
     if (pedidoScreenMustReRender) startOver();
@@ -163,7 +168,7 @@ function useVisits(
   }, [refreshScreen, pedidoScreenMustReRender]);
 }
 
-/** What the opening screen knew of the order goes with the record. */
+/** Records the visit, with what the screen before knew of the order. */
 function OrderAnalytics() {
   const { pedido } = useRouteParams(ORDERS_STACK_ROUTES.ORDER_DETAILS);
   const [{ status, _id, precoProdutos, precoTotal, createdAt, codigo, ...rest }] = useState(pedido);

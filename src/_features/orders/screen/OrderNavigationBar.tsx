@@ -14,7 +14,7 @@ import { useAppDispatch } from '@/store';
 import { setUsuarioName } from '@/store/actions/authActions';
 
 type OrderNavigationBarProps = {
-  /** Once it has arrived. */
+  /** Missing until it has arrived. */
   order?: Pedido;
   refreshScreen: () => Promise<unknown>;
   handleRefresh: () => void;
@@ -54,7 +54,9 @@ export function OrderNavigationBar({ order, refreshScreen, handleRefresh, now }:
 
 const SHORT_TIME = 'Coisa bem rápida, assim como eu hahaha 💜';
 
-/** Somebody who writes about an order that was delivered gets an answer by e-mail, so the person has to be known. */
+/**
+ * The way to help. Questions about a delivered order are answered by e-mail, so the person's data are asked for first.
+ */
 function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Promise<unknown> }) {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();

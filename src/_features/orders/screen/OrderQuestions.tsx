@@ -7,7 +7,7 @@ import type { OrderOnShow } from '../orderOnShow';
 
 type OrderQuestionsProps = Omit<OrderActionProps, 'order'> & { order?: OrderOnShow };
 
-/** An order that is loaded again after the answer has no question any more, but the thanks for it are still being read. */
+/** Keeps the question for its thanks: the order is loaded again after the answer, and has no question any more. */
 function useKept<Value>(value: Value | undefined): Value | undefined {
   const [kept, setKept] = useState(value);
   if (value && !kept) setKept(value);

@@ -8,7 +8,10 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { setShowPixModal } from '@/store/actions/navFlags';
 import { amountDueOf } from '../details/orderPrices';
 
-/** Whoever has just placed an order with Pix pays it now: the code opens above the order, once, as soon as there is one. */
+/**
+ * A person who has just placed an order with Pix pays it now: the code opens above the order, once, as soon as there is
+ * one.
+ */
 export function useShowPix(order: Pedido | undefined): void {
   const dispatch = useAppDispatch();
   const whenOnShow = useWhenOnShow();
@@ -16,7 +19,7 @@ export function useShowPix(order: Pedido | undefined): void {
   useEffect(() => {
     if (!isToBePaid || !order?.chavePagamento) return;
     dispatch(setShowPixModal(''));
-    // While it could not be loaded its time may have run out.
+    // The time to pay may have run out while the order could not be loaded.
     if (ORDER_CARD_STATUS[order.status]?.CANCELED) return;
     const pixData = { valorTotalPedido: amountDueOf(order), chavePagamento: order.chavePagamento };
     whenOnShow(() => navigateNestedNavigator(ROOT_ROUTES.ORDER_PAYMENT, { pixData }, Routes.pixModal));

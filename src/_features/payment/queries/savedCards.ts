@@ -47,7 +47,7 @@ export const removeCard =
   (cardId: Id): AppThunk<Promise<ApiResponse>> =>
   async (dispatch) => {
     const reply = await Requests.deleteCartao(cardId).catch(async (failure) => {
-      // The reply may be all that was lost.
+      // The card may be gone all the same, with only the reply lost.
       const cards = listOf(await Requests.getCartoes().catch(() => Promise.reject(failure)));
       if (cards.some(({ _id }) => _id === cardId)) throw failure;
       return { r: true };

@@ -67,7 +67,7 @@ export function useGetPlace({ placeId, product, orderAddress }: UseGetPlace) {
     code: 73,
     // Fees and hours of an earlier visit may be wrong by now.
     gcTime: 0,
-    // Each answer is a new record, even if nothing has changed: its notices come again.
+    // Makes each answer a new record, so that the place's notices come again even if nothing has changed.
     structuralSharing: false,
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });

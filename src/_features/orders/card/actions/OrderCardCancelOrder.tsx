@@ -27,7 +27,8 @@ function usePostCancelOrder({ order, refreshScreen }: Pick<OrderActionProps, 'or
     const answer = await Requests.cancelarPedido(order._id).catch((failure: unknown) => ({ failure }));
     dispatch(fetchCountPedidosCorrentes());
     const current = await refreshScreen();
-    // The reply may be all that was lost; a phone that sent the request once more by itself then hears of a refusal.
+    // After a lost reply the order may be cancelled all the same. So it may after a refusal, when a phone has sent the
+    // request once more by itself.
     if (current?.canceladoUsuario) return;
     if (!('failure' in answer)) {
       if (!answer.r) dispatch(showGeneralErrorModal(answer.errors?.join('\n')));

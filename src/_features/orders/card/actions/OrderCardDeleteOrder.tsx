@@ -22,7 +22,7 @@ function useDeleteOrder({ order: { _id, codigo } }: { order: Pedido }) {
       navigation.goBack();
       dispatch(reloadPedidos());
     } catch {
-      // Perhaps only the reply was lost: the list tells.
+      // The order may be gone all the same, with only the reply lost: the list tells.
       dispatch(reloadPedidos());
       dispatch(showGeneralErrorModal('Erro ao remover pedido, por favor, tente novamente mais tarde.'));
     }

@@ -9,7 +9,7 @@ type OrderCardQuestionProps = {
   style?: StyleProp<TextStyle>;
   title: string;
   description?: string;
-  /** "sim"; the question closes when it has ended, however it did. */
+  /** Runs with "sim". The question closes when it has ended, successfully or not. */
   onConfirm: () => Promise<void>;
   loading: boolean;
 };

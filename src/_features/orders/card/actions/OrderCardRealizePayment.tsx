@@ -35,7 +35,7 @@ function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
 
   const handleRealizePaymentPress = () => {
     const amount = amountDueOf(order);
-    // The catalogue may be missing, or another place's: the order itself says how it is paid.
+    // The order itself says how it is paid: the catalogue of the place may be missing.
     const { payOn } = paymentKindOf({ ...paymentMethod, sigla: formaPagamento });
     if (payOn === 'pixPage') {
       const pixData = { valorTotalPedido: amount, chavePagamento: order.chavePagamento };

@@ -8,15 +8,15 @@ import { useOneAtATime } from './useOneAtATime';
 
 type Answer = Pick<OrderActionProps, 'refreshScreen'> & {
   send: () => Promise<ApiResponse>;
-  /** Whether the order shows that the answer has arrived, although the reply to it was lost. */
+  /** Whether the order shows the person's answer: then only the reply to it was lost. */
   isKnown: (order: OrderOnShow) => boolean;
   /** Shown whatever went wrong. */
   failureText: string;
 };
 
 /**
- * The person says whether the order has arrived. The server takes that for the order as it is now alone, so that after a
- * failure it has to be loaded again too: with what is on show every further try would be refused.
+ * Sends whether the order has arrived. The server takes that only for the order's latest state, so the order is loaded
+ * again after a failure too: with the one on show every further try would be refused.
  */
 export function useConfirmDelivery({ send, isKnown, refreshScreen, failureText }: Answer) {
   const dispatch = useAppDispatch();
