@@ -45,7 +45,7 @@ export function PaymentSelectionModal({
     cards.refetch();
   };
   useEffect(() => {
-    // What failed unseen, while the cart was read, is tried again before anybody is told.
+    // The ways to pay load ahead, while the cart is read. When that failed, this tries again before the person is told.
     if (visible && methods.isError) reload();
   }, [visible]);
 
@@ -121,7 +121,7 @@ export function PaymentSelectionModal({
   );
 }
 
-/** Counts the carts that could be paid, not the times that the picker was opened. */
+/** Records the screen once for each cart that could be paid, not each time that the picker opens. */
 function useRegisterPaymentSelectionAnalytics() {
   useEffect(() => AnalyticsAdapter.trackScreen('selectPaymentMethod'), []);
 }

@@ -3,7 +3,7 @@ import { useRouteParams } from '@/services/navigation';
 import { PlaceProfileFoodScreen } from './menu/PlaceProfileFoodScreen';
 import { useRegisterPlaceAnalytics } from './useRegisterPlaceAnalytics';
 
-/** A place's profile. What the opening list knew of it chooses the layout, once and for all. */
+/** A place's profile. The layout follows what the list that led here knew of the place, and stays. */
 export function Place() {
   const params = useRouteParams('placeProfile');
   useRegisterPlaceAnalytics(params);

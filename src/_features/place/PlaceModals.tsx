@@ -6,7 +6,7 @@ import { placeClosedButAcceptsOrderMessage } from './placeClosedButAcceptsOrderM
 
 type PlaceModalsProps = { place: PlaceRecord };
 
-/** What a person has to know about a place before filling a cart. It is said again with every new record of the place. */
+/** What a person has to know about a place before filling a cart. Each time that the place is loaded it opens again. */
 export function PlaceModals({ place }: PlaceModalsProps) {
   const [readOf, setReadOf] = useState<PlaceRecord>();
   const close = () => setReadOf(place);

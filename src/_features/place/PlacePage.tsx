@@ -17,12 +17,12 @@ import { PlaceSkeleton } from './header/PlaceSkeleton';
 import { PlaceModals } from './PlaceModals';
 import { useGetPlace } from './queries/place';
 
-/** What the list that fills the page needs of it. */
+/** What the page gives to the list that fills it. */
 export type PlacePageList = {
   showPlaceInfoButton: boolean;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>>;
-  /** Says below the place's card that its record is that of an earlier answer. */
+  /** Stands below the place's card when a refresh has failed, and the place on show is that of an earlier answer. */
   refreshFailure: ReactNode;
 };
 
@@ -30,7 +30,7 @@ type PlacePageProps = {
   params: PlaceProfileParams;
   /** All menu categories of a food place, for its search. */
   categories?: ProductCategory[];
-  /** Something is still to come that would push away what lies below it. */
+  /** A part is still loading that would push away what lies below it. */
   isLayoutLoading: boolean;
   /** Loads again what the layout shows besides the place itself. */
   reloadLayout: () => Promise<unknown>;
@@ -61,7 +61,7 @@ export function PlacePage({
 
   useEffect(() => {
     dispatch(getCarrinho(placeId));
-    // Whoever came by a link has looked at a spinner over the whole screen until now.
+    // Takes away the cover that a link has laid over the whole screen.
     dispatch(branchLinkFoiFechadoTelaInicial());
   }, []);
 
@@ -81,7 +81,7 @@ export function PlacePage({
   };
 
   const content = () => {
-    // What a refresh does not bring anew stays as it stood.
+    // A place on show stays there while it is loaded again.
     if (place ? !isComplete : placeLoading) {
       return <PlaceSkeleton place={params.place} handleGoBack={params.goBack} />;
     }
@@ -130,7 +130,7 @@ export function PlacePage({
 /** How long a place that has arrived waits for the rest of its page. */
 const PATIENCE = 1500;
 
-/** Once the page stands it stays, whatever is loaded again. */
+/** True once everything has arrived, and from then on: a page on show stays, whatever is loaded again. */
 function useCompleteness(hasPlace: boolean, isLayoutLoading: boolean): boolean {
   const [isComplete, setIsComplete] = useState(false);
   if (hasPlace && !isLayoutLoading && !isComplete) setIsComplete(true);

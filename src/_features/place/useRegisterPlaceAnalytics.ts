@@ -9,7 +9,7 @@ import { registerPlaceAnalytics } from '@/store/actions/placeActions';
 export function useRegisterPlaceAnalytics({ place, ...opener }: PlaceProfileParams): void {
   const dispatch = useAppDispatch();
   const address = useAppSelector(({ location }) => location.destinoEntrega);
-  // As it was when the place was opened, whatever changes while it is on show.
+  // The address when the place was opened, whatever changes while it is on show.
   const [view] = useState(() => ({
     municipioId: address?.municipioId,
     municipioNome: address?.municipio?.nome,

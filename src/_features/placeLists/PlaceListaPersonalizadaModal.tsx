@@ -26,7 +26,7 @@ type PlaceListaPersonalizadaModalProps = {
   promotionalCampaignId?: Id;
   clickSource?: string;
   onClose: () => void;
-  /** Of a campaign's place: the way back from its profile to where its list was opened. */
+  /** For the places of a campaign: leads from a place's profile back to where the list was opened. */
   onPlaceGoBack?: () => void;
 };
 

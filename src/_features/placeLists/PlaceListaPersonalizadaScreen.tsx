@@ -15,7 +15,7 @@ import type { PlaceListParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
 import { ListName, NoPlacesInList } from './listParts';
 
-/** Offered to somebody who has still to order, which these lists are not about. */
+/** The lists without the places that are offered for a first order. */
 const WITHOUT_FIRST_ORDER: string[] = [LISTA_TIPO.CUPOM, LISTA_TIPO.CASHBACK_ATIVO];
 
 /** Every place of one list that delivers to the current address. */

@@ -12,7 +12,7 @@ const FEW = 5;
 
 type ProductDetailsProps = {
   product: PlaceProduct;
-  /** What a market puts between price and description. */
+  /** Stands between price and description; only markets have something there. */
   children?: ReactNode;
 };
 
@@ -102,7 +102,7 @@ function ProductDescription({ text }: { text: string }) {
       >
         {text}
       </Text>
-      {/* Whether anything is cut shows only beside the whole text. */}
+      {/* The whole text, unseen: its height tells whether the text on show is cut. */}
       <Text
         aria-hidden
         onLayout={({ nativeEvent }) => setWholeHeight(nativeEvent.layout.height)}

@@ -6,7 +6,7 @@ import { normalizeWidPx } from '@/config/theme';
 type ProductObservationInputProps = {
   value: string;
   onChange: (text: string) => void;
-  /** Gets the text after a pause in the typing, even when the screen was left meanwhile. */
+  /** Called with the text after a pause in the typing, even when the screen was left meanwhile. */
   onSettled?: (text: string) => void;
 };
 

@@ -27,7 +27,7 @@ export function ProductQuantityIncrementer({
   productObservation,
 }: ProductQuantityIncrementerProps) {
   const { quantity, handleIncrementer } = useProductIncrementer(product, place);
-  // What is in the cart is not known yet. A press that counts already shows, and waits for the cart by itself.
+  // The cart is still loading, and no press has been made yet: a press shows its quantity at once.
   const isCartLoading = useAppSelector((state) => selectPlaceCart(place._id)(state).status === 'loading') && !quantity;
   const { viewSource, viewPosition, viewAux, categoryId, categoryName } = params;
   const analytics = {

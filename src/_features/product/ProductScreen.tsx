@@ -11,7 +11,7 @@ import { useProductGetProduct } from './queries/product';
 export function ProductScreen() {
   const params = useRouteParams(Routes.product);
   const openPlace = useAppSelector(({ places }) => places.place);
-  // The person may open another place above this screen: the product stays at its own.
+  // Kept from the start: the person may open another place above this screen, and the product stays at its own.
   const [place] = useState(params.place ?? openPlace);
   const { product, productToBeEdited } = params;
   const loaded = useProductGetProduct(product?._id ?? productToBeEdited?.productId ?? '', place?._id ?? '');

@@ -35,7 +35,7 @@ export function calculateProductPrices(
       };
 }
 
-/** What the screen starts with. A market sells some goods by weight from a least weight on. */
+/** The quantity that the screen starts with. A market has a least weight for some goods. */
 export function startingQuantity(
   { isPesavel, qtMinimumForSaleInGram }: PlaceProduct,
   { isUniqueBaseActive }: Partial<Pick<PlaceRecord, 'isUniqueBaseActive'>>,

@@ -11,7 +11,10 @@ import { chosenVariations } from './variations/selection';
 
 type ProductChoice = { productVariationsMap: ProductVariationsMap; quantidade: number; observacao: string };
 
-/** The pause in the typing may end after the person has emptied the cart, or signed out. */
+/**
+ * Changes a line only if it is still there: the pause in the typing may end after the person has emptied the cart, or
+ * signed out.
+ */
 const editWhatIsInCart =
   (edit: Parameters<typeof editCarrinho>[0], productId: Id): AppThunk =>
   (dispatch, getState) => {
@@ -24,7 +27,7 @@ export function useUpdateProductOnCart(place: PlaceRef, product: PlaceProduct, p
   const navigation = useScreenNavigation();
   const usuario = useAppSelector(selectSignedInUsuario);
   const cart = useAppSelector(selectCarrinhoOfPlace(place._id));
-  // The screen takes a moment to go, and its button with it.
+  // Ignores a second press: the screen takes a moment to go, and its button with it.
   const isHandedOver = useRef(false);
 
   const analytics = {
@@ -43,7 +46,7 @@ export function useUpdateProductOnCart(place: PlaceRef, product: PlaceProduct, p
 
   const changeLine = (produtoCarrinhoId: string, { productVariationsMap, quantidade, observacao }: ProductChoice) => {
     const chosen = chosenVariations(product, productVariationsMap);
-    // Without any variation the line would keep its options: that none is wanted has to be said.
+    // Without any variation the line would keep its options, so a choice of none is sent as variations without options.
     const variacoes = chosen.length > 0 ? chosen : product.variacoes?.map((one) => ({ ...one, opcoes: [] }));
     dispatch(editCarrinho({ placeId: place._id, produtoCarrinhoId, variacoes, quantidade, observacao, analytics }));
     dispatch(registerAddToCart(cart ?? {}, { product, quantidade, analytics }));
@@ -62,7 +65,10 @@ export function useUpdateProductOnCart(place: PlaceRef, product: PlaceProduct, p
     if (usuario) navigation.goBack();
   };
 
-  /** For a market, where nothing else is left to save. Without a line the note waits for the first press on "+". */
+  /**
+   * For a market, where the cart holds everything else already. While there is no line, the note waits for the first
+   * press on "+".
+   */
   const saveNote = ({ productVariationsMap, observacao }: Omit<ProductChoice, 'quantidade'>) => {
     const isComplete = product.variacoes?.every((one) =>
       productVariationHasMinimumOptionsChecked(one, productVariationsMap),

@@ -8,13 +8,16 @@ import { openOrderAboveList } from '@/services/navigation';
 
 type OrderSuggestionsTimerProps = {
   order: Pick<Pedido, 'codigo' | 'suggestedAt' | 'suggestionExpiresAt'>;
-  /** The answer to a confirmation says how the order goes on, even if it comes after the end. */
+  /** The choices are being sent: their answer says how the order goes on, even if it comes after the end. */
   isHeld: boolean;
 };
 
 const twoDigits = (number: number) => String(Math.max(0, number)).padStart(2, '0');
 
-/** How long the place waits: nothing is said of an end that nobody has set. Without an answer the person returns to the order, which says that the time is over. */
+/**
+ * How long the place waits for the choices; nothing where it has set no end. At the end the person returns to the
+ * order, which says that the time is over.
+ */
 export function OrderSuggestionsTimer({ order, isHeld }: OrderSuggestionsTimerProps) {
   const { codigo, suggestedAt = '', suggestionExpiresAt = '' } = order;
   const { minutes, seconds, isCountdownOver, differenceBetweenStartAndEndCountdown } = useCountdown({

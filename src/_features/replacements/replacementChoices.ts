@@ -3,13 +3,16 @@ import { calculateTaxService } from '@/helpers/taxService';
 import type { ConfirmSuggestionsPayload, Id, Pedido, ProductSuggestion, ProposedProduct, Reais } from '@/records';
 import type { OrderSuggestions } from '@/services/storage/items';
 
-/** By missing product, in the order's order: what replaces it, null for "cancel it", or an empty list while undecided. */
+/**
+ * By missing product, in the order's own sequence: what replaces it, null for "cancel it", or an empty list while
+ * undecided.
+ */
 export type ProductsReplacements = OrderSuggestions['productsReplacements'];
 export type ProductReplacement = NonNullable<ProductsReplacements[Id]>[number];
 
 const roundToCents = (amount: Reais): Reais => toCents(amount) / 100;
 
-/** The choices as they still can be made: what is no longer offered, or not that much of it, was never confirmed. */
+/** The stored choices that can still be made: without products that are no longer offered, or not in that quantity. */
 export function choicesAmong(
   productsWithSuggestions: ProductSuggestion[],
   stored: ProductsReplacements = {},
@@ -38,7 +41,7 @@ type ReplacementsChange = {
   arrayOfProductsBeingUsedAsReplacement: ProductReplacement[] | null | undefined;
 };
 
-/** What was changed last stands at the end; nothing of it is no entry. */
+/** The replacement changed last stands at the end. A quantity of 0 takes it out. */
 export function makeNewArrayOfProductsBeingUsedAsReplacement({
   newProductReplacementQuantity: quantidade,
   productToUseAsReplacement: { _id, preco },

@@ -10,7 +10,7 @@ import {
   type ProductsReplacements,
 } from './replacementChoices';
 
-/** Goes with every record of this run of the app. */
+/** The same in every record of this run of the app. */
 const createdAt = new Date().toISOString();
 
 type ReplacementChange = {

@@ -40,7 +40,7 @@ export function SearchScreen() {
     setSearchedAt(addressKey);
     setSearchTerm('');
     setIsPanelVisible(true);
-    // The tabs are gone without an address, and begin with the first one when they return.
+    // Without an address there are no tabs. When they return they begin with the first one.
     if (!address) setShownTab('first');
   }
 

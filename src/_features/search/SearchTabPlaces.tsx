@@ -9,7 +9,7 @@ type SearchTabPlacesProps = {
   isTabFocused: boolean;
   currentSearch: string;
   navigateToPlace: (press: ResultPress) => void;
-  /** The person types: what comes is none of the places that stand here. */
+  /** The person is typing: the places on show are not those that the new text will find. */
   isDebouncing: boolean;
 };
 

@@ -133,7 +133,7 @@ export function RegisterCreditCardModal() {
   );
 }
 
-/** Neither the phone's keyboard nor a browser may keep what is typed. */
+/** Keeps the phone's keyboard and the browser from remembering what is typed. */
 const SECRET: TextInputProps = { keyboardType: 'numeric', autoComplete: 'off', autoCorrect: false };
 
 const styles = StyleSheet.create({

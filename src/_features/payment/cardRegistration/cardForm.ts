@@ -16,7 +16,10 @@ type CardTexts = {
 export type CardField = keyof CardTexts;
 
 export type CardForm = CardTexts & {
-  /** What follows from it holds until another brand is recognised, also while the number is corrected. */
+  /**
+   * The brand of the number. It stays, with the limits below, until another brand is recognised, also while the number
+   * is corrected.
+   */
   brand: CardBrand | '';
   numberLimit: number;
   cvvLength: number;
@@ -95,7 +98,7 @@ const TYPE: Record<CardField, (form: CardForm, text: string) => CardForm> = {
   nickname: (form, nickname) => ({ ...form, nickname }),
 };
 
-/** The form after a field has taken a text, or has refused it. */
+/** The form after a person typed into a field, which may have refused the text. */
 export const typeInto = (form: CardForm, field: CardField, text: string): CardForm => TYPE[field](form, text);
 
 const SHORTEST_NAME = 3;

@@ -19,7 +19,10 @@ export function createCardSender() {
   let sent: SentCard | undefined;
 
   return {
-    /** Before an attempt: the card, if an earlier attempt has saved it after all. Fails while that can't be found out. */
+    /**
+     * Asked before an attempt: resolves to the card, if an earlier attempt has saved it after all. Fails while that
+     * can't be found out.
+     */
     async findSaved(number: string): Promise<{ truncatedCard?: string } | undefined> {
       const lastNumber = number.slice(-4);
       if (sent?.isUnanswered && sent.lastNumber === lastNumber) return (await isSaved(sent)) ? sent : undefined;

@@ -43,7 +43,7 @@ export function useSaveCard() {
   const goOn = (cvv: string, truncatedCard: string | undefined, isCharged: boolean) => {
     rest();
     if (isCharged && truncatedCard) {
-      // It stands among the person's cards, even if they never confirm the charge.
+      // The card stands among the person's cards, even if they never confirm the charge.
       refreshSavedCards();
       navigation.navigate(Routes.validateCardRegistration, {
         cvv,

@@ -14,7 +14,7 @@ import { usePutValidateVerificationCode } from './verifyCard';
 const ENUM_VERIFICATION_CODE_STATUSES = sameNames('IDLE', 'APPROVED', 'REJECTED', 'BLOCKED');
 
 const FAILED = 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.';
-/** How long the good news shows before the order goes on. */
+/** Milliseconds that the good news shows before the order goes on. */
 const APPROVED_FOR = 3000;
 const SHORTEST_CODE = 3;
 
@@ -22,18 +22,18 @@ type CartCvvConfirmationModalProps = {
   visible: boolean;
   paymentMethod: ChosenPaymentMethod;
   onCancel: () => void;
-  /** The order can go on, with the payment that was handed over before. */
+  /** Called when the order can go on, after `updatePaymentMethod`. */
   onSuccess: () => void;
-  /** The same payment; its card now knows this device. */
+  /** Gets the same way to pay, whose card now knows this device. */
   updatePaymentMethod: (paymentMethod: ChosenPaymentMethod) => void;
-  /** This card can't be used: another way to pay has to be chosen. */
+  /** Called when this card can't be used: another way to pay has to be chosen. */
   handleOpenChoosePaymentMethod: () => void;
 };
 
 /** Asks for the security code of a saved card that was never used on this device. */
 export function CartCvvConfirmationModal({ paymentMethod, ...dialog }: CartCvvConfirmationModalProps) {
   const { cartao } = paymentMethod;
-  // What was said of one card is nothing to the next.
+  // Another card gets a dialog of its own: what this one says does not concern it.
   return cartao ? <CvvDialog key={cartao._id} {...dialog} cartao={cartao} paymentMethod={paymentMethod} /> : null;
 }
 

@@ -16,7 +16,7 @@ type Options = UseMutationOptions<CardVerificationResult, Error, CardVerificatio
 export const usePutValidateVerificationCode = (options?: Options) =>
   useMutation({
     mutationFn: putValidateVerificationCode,
-    // The cache keeps what was sent for a while; a security code may not stay anywhere.
+    // The cache would keep what was sent for a while, and a security code may not stay anywhere.
     gcTime: 0,
     ...options,
   });

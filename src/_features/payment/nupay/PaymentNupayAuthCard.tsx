@@ -31,7 +31,7 @@ export function PaymentNupayAuthCard() {
           color={colors.newBrand}
         />
       </Touchable>
-      {/* What stands inside outlives a closing: a removal under way, and its question. */}
+      {/* Stays in the tree while the card is closed: a removal may be under way, or its question open. */}
       <View aria-hidden={!isOpen} style={[styles.box, styles.body, !isOpen && styles.closedBody]}>
         {isAuthorized ? <PaymentNupayAuthCardAuthorized /> : <PaymentNupayAuthCardNoAuth />}
       </View>

@@ -36,7 +36,7 @@ export function useNupayAuth(): { pageState: NupayAuthPageState } {
       setPageState('canceled');
       return;
     }
-    // One return may be told twice, and the bank takes its code once.
+    // The app may hear twice of one return from the bank, which takes its code once.
     if (code === sentCode.current) return;
     sentCode.current = code;
     setPageState('loading');

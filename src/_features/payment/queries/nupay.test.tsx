@@ -8,7 +8,7 @@ import type { Sandbox } from '../../../../sandbox/server';
 import { putNupayRefreshToken, usePutDeleteNupayPreAuthorization } from './nupay';
 
 const ANA = '0001';
-/** Has authorised the bank. */
+/** She has authorised the bank. */
 const PAULA = '0016';
 
 const EXCHANGE = '/session/oauth2/nupay/refresh-token';

@@ -29,7 +29,7 @@ const getNupayRedirectUri = ({ usuarioId }: Person): Promise<NupayPreAuthorizati
     })
     .catch(handleResponseError({ methodPath: 'getNupayRedirectUri' }));
 
-/** Asked for once by each screen that shows, and never kept: an address serves one visit to the bank. */
+/** Asks for a new address each time that a screen shows: each serves one visit to the bank. */
 export const useGetNupayRedirectUri = (params: Person, options?: Partial<UseQueryOptions<NupayPreAuthorization>>) =>
   useQuery({
     queryKey: [GET_NUPAY_REDIRECT_URI_KEY, params],
@@ -40,7 +40,10 @@ export const useGetNupayRedirectUri = (params: Person, options?: Partial<UseQuer
     ...options,
   });
 
-/** An answer may come when somebody else is signed in, or the person's record has changed: it concerns this flag alone. */
+/**
+ * Changes this flag alone, in the person's record as it is now: the record may have changed while the answer was on its
+ * way.
+ */
 const setIsNuPayAuthorized =
   (isNuPayAuthorized: boolean): AppThunk =>
   (dispatch, getState) => {
@@ -52,7 +55,10 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
   if (!r) throw new Error(errors.join(', '));
 }
 
-/** Nobody may be told that it was cancelled while the app can charge their account: perhaps only the reply is lost. */
+/**
+ * After a lost reply: whether the app can charge the account. Nobody may read that the authorisation was cancelled
+ * while it still holds.
+ */
 async function isAuthorizedAnyway(failure: unknown, token: string): Promise<boolean> {
   if (!isRequestFailure(failure) || failure.response) return false;
   const usuario = await Requests.getUsuarioByToken(token).catch(() => undefined);

@@ -7,7 +7,7 @@ import { Requests } from '@/services/requests';
 
 /** A place's ways to pay, as the picker shows them. One that fits no group is not shown, one that fits two is shown twice. */
 export type AvailablePaymentMethods = {
-  /** With the bank's one-click payment. */
+  /** Holds the bank's one-click payment too. */
   digitalWallets: PaymentMethod[];
   moneyBill?: PaymentMethod;
   creditCardsOnDelivery: PaymentMethod[];

@@ -15,7 +15,7 @@ const GET_USER_CREDIT_CARDS_KEY = 'GET_USER_CREDIT_CARDS_KEY';
 
 const lists = { queryKey: [GET_USER_CREDIT_CARDS_KEY] };
 
-/** A card was added, confirmed or renamed. */
+/** Called after a card was added, confirmed or renamed. */
 export const refreshSavedCards = () => queryClient.invalidateQueries(lists);
 
 const getUserCreditCards = (): Promise<CreditCard[]> =>
@@ -42,7 +42,7 @@ export const useGetMyCreditCards = () =>
     code: 71,
   });
 
-/** A card that is gone can't be chosen any more, wherever it was on show, nor pay for a cart. */
+/** Removes a saved card, also from the lists on show and from the carts that it was to pay. */
 export const removeCard =
   (cardId: Id): AppThunk<Promise<ApiResponse>> =>
   async (dispatch) => {

@@ -23,13 +23,13 @@ export function useCreditCardActionSheet(deleteCreditCard: (cardId: Id) => Promi
     await deleteCreditCard(selectedCreditCard._id);
     isBusy.current = false;
     setIsDeleting(false);
-    // Meanwhile the sheet may have been closed, and opened for another card.
+    // The person may have closed the sheet meanwhile, and opened it for another card.
     setSelectedCreditCard((now) => (now === selectedCreditCard ? undefined : now));
   };
 
   return {
     openActionSheet: setSelectedCreditCard,
-    /** For `CreditCardOptions`. */
+    /** The properties of `CreditCardOptions`. */
     options: {
       selectedCreditCard,
       isActionSheetVisible,

@@ -30,7 +30,7 @@ export function MyCreditCardsModal() {
   const closeWarning = () => setWarning('');
   const getCreditCards = () => void refetch();
 
-  // Whoever has registered a card returns with parameters of their own.
+  // A person who has registered a card returns with this parameter.
   const update = useEffectEvent(() => {
     if (params.shouldUpdateCreditCardList) refreshSavedCards();
   });

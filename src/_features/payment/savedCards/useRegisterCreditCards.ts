@@ -4,9 +4,9 @@ import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
 import { useIsOpen } from '@/services/hooks';
 
 type Registration = {
-  /** The server has all of the person's data: the card's form can open. */
+  /** Opens the card's form, once the server has all of the person's data. */
   openCardModalStack: () => void;
-  /** Nobody can say whether the data are there. Without it the person is asked for all of them. */
+  /** Called when the check of the data has failed. Without it the person is asked for all of them then. */
   onCheckFailure?: (failure: unknown) => void;
   /** How a refresh of the person's record that fails is reported. */
   refreshReport?: Parameters<typeof useGetRefreshedUser>[0];

@@ -34,7 +34,7 @@ const NU_PAY_STEPS: Step[] = [
 
 type PaymentAboutNupayModalProps = ComponentProps<typeof Dialog> & { handlePressPayWithNubank: () => void };
 
-/** What NuPay is, for whoever has not authorised one-click payments. */
+/** What NuPay is, for people who have not authorised one-click payments. */
 export const PaymentAboutNupayModal = ({ handlePressPayWithNubank, ...dialog }: PaymentAboutNupayModalProps) => (
   <Dialog testID="payment-about-nupay-modal" aria-label="NuPay" contentContainerStyle={styles.content} {...dialog}>
     <PaymentSvgNupay />

@@ -13,7 +13,7 @@ import { usePaymentMethod } from './usePaymentMethod';
 type PaymentMethodIconProps = {
   paymentMethod: PaymentMethod;
   onPress: (selection: PaymentSelection) => void;
-  /** Cash needs to know these two. */
+  /** The question for change in cash needs these two. */
   orderPrice?: Reais;
   isDeliveryOptionActive?: boolean;
 };

@@ -78,7 +78,7 @@ function SavedCards({
       );
     },
   });
-  // A list that has changed since is short again.
+  // The list that the person has unfolded. When the cards have changed it is short again.
   const [expandedList, setExpandedList] = useState<CreditCard[]>();
   const showAllCreditCards = !creditCards || creditCards.length <= SHORT_LIST || creditCards === expandedList;
   const creditCardsFormatted = showAllCreditCards ? creditCards : creditCards.slice(0, SHORT_LIST);

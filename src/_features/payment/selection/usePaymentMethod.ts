@@ -9,7 +9,7 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 type UsePaymentMethod = {
   paymentMethod: PaymentMethod;
   paymentMethodPress: (selection: PaymentSelection) => void;
-  /** The order is brought, and change with it. */
+  /** The order is delivered, so that change can be brought along. */
   isDeliveryOptionActive?: boolean;
 };
 

@@ -6,7 +6,7 @@ const LONGEST_AMOUNT = '9,99'.length;
 export function typedAmount(typed: string): { amount: string; canSend: boolean } | undefined {
   const amount = moneyInputFormat(typed);
   if (amount.length > LONGEST_AMOUNT) return undefined;
-  // With the first digit nobody has finished.
+  // An amount of one digit is not finished yet.
   return { amount, canSend: centsOf(amount) > 0 && removeNoNumeric(typed).length > 1 };
 }
 

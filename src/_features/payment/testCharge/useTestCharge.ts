@@ -16,7 +16,7 @@ import { centsOf } from './typedAmount';
 const ATTEMPTS = 2;
 const RESULT_STAYS = 5000;
 
-/** The server has words for a charge that the bank would not confirm; other failures have none for the person. */
+/** The server explains a charge that the bank would not confirm. For other failures there is no text. */
 function failureTextOf(failure: unknown): string {
   const { status, data } = (failure as { response?: { status: number; data?: Partial<ApiResponse> } }).response ?? {};
   const text = status === 422 ? data?.message || data?.errors?.join('. ') : undefined;
@@ -74,7 +74,7 @@ export function useTestCharge() {
     wasRefused: refusals > 0,
     isLimitReached: refusals >= ATTEMPTS && !outcome,
     fail: () => setOutcome('failure'),
-    // It covers everything, and so would cover what has been opened above this screen.
+    // The outcome covers everything, also a screen that has been opened above this one: there it waits.
     outcome: isOnShow ? outcome : undefined,
   };
 }

@@ -11,7 +11,7 @@ type FidelityCardBannerProps = { qtOrdersToReward: number; rewardValue: Reais; s
 
 const openFidelityCards = () => navigate(ROOT_ROUTES.MAIN, { screen: Routes.fidelityCardList });
 
-/** What a place promises to whoever keeps buying there. */
+/** What a place promises to people who keep buying there. */
 export const FidelityCardBanner = ({ qtOrdersToReward, rewardValue, style }: FidelityCardBannerProps) => (
   <Touchable onPress={openFidelityCards} style={[styles.panel, style]}>
     <View style={styles.texts}>

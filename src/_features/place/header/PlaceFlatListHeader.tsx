@@ -23,16 +23,16 @@ import { PlaceInfoButton } from './PlaceInfoButton';
 type PlaceFlatListHeaderProps = {
   place: PlaceRecord;
   showPlaceInfoButton: boolean;
-  /** Below the card. */
+  /** Stands below the card. */
   refreshFailure?: ReactNode;
   tarvoDescontoProducts?: PlaceProduct[];
   firstOrderProducts?: PlaceProduct[];
   /** What the person bought here before. */
   productsFromLastOrders?: PlaceProduct[];
   promotionalProducts?: PlaceProduct[];
-  /** Of a market that is listed in sections. */
+  /** Those of a market that is listed in sections. */
   categories?: PlaceCategory[];
-  /** Of a market that is listed as a grid of categories. */
+  /** Those of a market that is listed as a grid of categories. */
   exclusiveCategories?: PlaceCategory[];
   /** How many promotions a food menu lists below. */
   promotionalProductsLength?: number;

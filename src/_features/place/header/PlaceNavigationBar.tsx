@@ -20,14 +20,14 @@ import { useFavourite } from '../queries/favourite';
 import { sharePlace } from './sharePlace';
 
 export type PlaceNavigationBarHandle = {
-  /** Fed with every scroll event of the screen's list: the title comes up once the content has moved. */
+  /** To be called with every scroll event of the screen's list: the title comes up once the content has moved. */
   handleScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 };
 
 type PlaceNavigationBarProps = {
   ref?: Ref<PlaceNavigationBarHandle>;
   place: PlaceRecord;
-  /** Takes the place of the first press of the chevron; the next one goes back. */
+  /** Runs in place of the first press of the chevron; the next one goes back. */
   goBack?: () => void;
   /** All menu categories of a food place, for its search. */
   categories?: ProductCategory[];

@@ -4,7 +4,7 @@ import { shareSheet } from '@/platform/share';
 import type { PlaceRecord } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 
-/** Hands out a link that opens the place. Whoever changes their mind, or gets no link, is told nothing. */
+/** Hands out a link that opens the place. A person who changes their mind, or gets no link, is told nothing. */
 export async function sharePlace({ _id, nomeExibicao, avatar, localizacao }: PlaceRecord): Promise<void> {
   const hasPosition = localizacao instanceof Object && !isObjectEmpty(localizacao);
   try {

@@ -64,7 +64,7 @@ const ABOUT_PRICES = [
   'estabelecimento comercial',
 ].join('\n');
 
-/** The place's name and, for whoever gets part of the price back here, a word about it. */
+/** The place's name and, for people who get part of the price back here, a word about it. */
 function PlaceInfoTabAboutPlaceWarning({ place }: PlaceInfoTabAboutPlaceProps) {
   const dispatch = useAppDispatch();
   const hasCashback = useGivesCashback(place);

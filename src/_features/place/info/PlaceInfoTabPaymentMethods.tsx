@@ -86,7 +86,7 @@ type PaymentMethodsSectionListProps = {
   handleKnowMoreAboutPixPress?: () => void;
 };
 
-/** Folds at a press on its name; without methods there is nothing of it. */
+/** A group that folds at a press on its name. Without methods it is not there. */
 function PaymentMethodsSectionList({
   sectionName,
   paymentMethods,

@@ -22,7 +22,7 @@ export function PlaceCategoriaProdutoScreen() {
   const { place, categoria, categories } = useRouteParams('placeCategoriaProdutoScreen');
   const { isFocused } = useScreenNavigation();
   const { navigateToProduct } = useProductNavigation();
-  // The screen stays what it was opened as.
+  // Decided when the screen opens: a grid does not turn into a list of dishes, nor the other way round.
   const [categoriasFilhas] = useState(() => categoriesIn(categoria?._id ?? null, categories));
   const isGrid = categoriasFilhas.length > 0 || !categoria;
   const products = useCategoryProducts(place._id, isGrid ? undefined : categoria._id);

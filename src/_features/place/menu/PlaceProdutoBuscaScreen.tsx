@@ -26,7 +26,7 @@ export function PlaceProdutoBuscaScreen() {
   useEffect(() => AnalyticsAdapter.registerScreenView('PlaceProdutoBuscaScreen'));
 
   const resetSearch = () => {
-    // Whoever clears the field types on.
+    // A person who clears the field wants to type on.
     field.current?.focus();
     setSearchText('');
   };

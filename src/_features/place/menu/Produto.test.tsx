@@ -8,7 +8,7 @@ const dish = (more: Partial<PlaceProduct>) =>
   ({ _id: 'd1', nome: 'Moqueca', preco: 90, status: 'ATIVO', ...more }) as PlaceProduct;
 const cashback = { active: true, percentage: 5 };
 
-/** With a person, and at a place, to whom cashback is offered. */
+/** Draws the row for a person who is offered cashback, at a place that gives it. */
 function show(produto: PlaceProduct, onPress = jest.fn()) {
   const store = setupStore();
   store.dispatch({ type: 'SET_IS_CASHBACK_VISIBLE', payload: true });

@@ -13,13 +13,13 @@ type ProdutoProps = {
   produto: PlaceProduct;
   place?: PlaceRecord;
   onPress: (produto: PlaceProduct) => void;
-  /** Between it and the row before. */
+  /** Draws a line between this row and the one before. */
   hasLineAbove?: boolean;
 };
 
 export const PRODUTO_HEIGHT = normalizeWidPx(110);
 
-/** Smaller discounts are not worth a word. */
+/** Percent. A smaller discount is not shown. */
 const SMALLEST_DISCOUNT = 5;
 const SHORT_DESCRIPTION = 30;
 
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   lastLine: { marginTop: 'auto' },
   price: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(8), marginTop: 'auto' },
   spread: { justifyContent: 'space-between' },
-  // Among large amounts the percentage gives way.
+  // Where the amounts need the room, the percentage is cut.
   amount: { flexShrink: 0 },
   discount: { flexShrink: 1 },
   oldAmount: { textDecorationLine: 'line-through' },

@@ -8,7 +8,7 @@ import { getPlacesFavoritos } from '@/store/actions/placeActions';
 
 const keyOf = (placeId: Id) => ['IS_FAVOURITE', placeId];
 
-/** What a place's record says of it counts, unless a heart was turned since that was asked for. */
+/** Takes the heart from a place's record, unless the person has turned it since the record was asked for. */
 export function keepFavourite({ _id, isFavorito = false }: PlaceRecord, askedAt: number): void {
   const turnedAt = queryClient.getQueryState(keyOf(_id))?.dataUpdatedAt ?? 0;
   if (turnedAt <= askedAt) queryClient.setQueryData(keyOf(_id), isFavorito);

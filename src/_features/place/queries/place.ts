@@ -13,7 +13,7 @@ import { setPlace } from '@/store/actions/placeActions';
 import { useReportedQuery } from '@/store/useReportedQuery';
 import { keepFavourite } from './favourite';
 
-/** Where an order went: its place is asked for there when the person has no address of their own. */
+/** The address of an order: its place is asked for there when the person has no address of their own. */
 type OrderAddress = NonNullable<PlaceProfileParams['orderAddress']>;
 
 const areaOfOrder = ({ cityId, bairro, latitudeUsuario, longitudeUsuario }: OrderAddress = {}) => ({
@@ -23,11 +23,11 @@ const areaOfOrder = ({ cityId, bairro, latitudeUsuario, longitudeUsuario }: Orde
   longitude: coordinate(longitudeUsuario),
 });
 
-/** Without an address in the store, the one of the last visit is current again. */
+/** Makes the address of the last visit the current one, where the store has none. */
 const restoreAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isMissing = () => !getState().location.destinoEntrega;
   const address = await dispatch(loadLocationData());
-  // It applies at once. What it tells the server besides is nothing to wait for.
+  // The address applies at once. The promise is for what the server is told, which nobody waits for.
   if (isMissing()) dispatch(setDestinoEntrega(address)).catch(() => undefined);
 };
 
@@ -76,7 +76,10 @@ export function useGetPlace({ placeId, product, orderAddress }: UseGetPlace) {
   return { place, placeLoading: isFetching, placeError: isError, getPlace: refetch };
 }
 
-/** The place on show is the open one of the store, with its own cart, also after another place was looked at. */
+/**
+ * Makes the place on show the open one of the store, with its own cart, also when the person returns from another
+ * place.
+ */
 function useOpenPlace(place: PlaceRecord | undefined): void {
   const dispatch = useAppDispatch();
   const open = useCallback(() => {

@@ -37,7 +37,7 @@ async function getFirstOrderProducts(placeId: Id): Promise<PlaceProduct[]> {
   return reply.data;
 }
 
-/** What a place sells cheaper to whoever buys there for the first time. */
+/** What a place sells cheaper to people who buy there for the first time. */
 export function useGetProductsWithFirstOrderByPlace(placeId: Id) {
   const {
     data = NONE,

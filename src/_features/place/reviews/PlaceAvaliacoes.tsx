@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(10),
     backgroundColor: colors.verySoftGray,
   },
-  /** Points to whoever speaks. */
+  /** Points to the picture of the speaker. */
   tip: {
     position: 'absolute',
     top: AVATAR / 2 - normalizeWidPx(6),

@@ -64,7 +64,7 @@ export function usePlacesOfList(list: ListOfPlaces) {
   return {
     places: getNotDuplicatedPlaces(data?.pages ?? []),
     isLoading,
-    // What has arrived stays, whatever happens to the rest.
+    // Pages that have arrived stay on show when a later one fails.
     isError: isError && !data,
     reload: refetch,
     ...nextPageOf(query),

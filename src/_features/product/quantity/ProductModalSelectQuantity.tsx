@@ -8,7 +8,7 @@ const QUANTITIES = [...upToNineteen, 25, 30, 35, 40, 45, 50];
 
 type ProductModalSelectQuantityProps = {
   visible: boolean;
-  /** Without end where nobody counts. */
+  /** Infinity where nobody counts. */
   stock: number;
   selectedQuantity: number;
   onClose: () => void;

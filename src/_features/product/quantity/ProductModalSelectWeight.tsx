@@ -13,7 +13,9 @@ type ProductModalSelectWeightProps = {
   /** Of one kilogram. */
   productPrice: Reais;
   isUniqueBaseActive: boolean;
-  /** Kilograms to start from. Afterwards the picker keeps its own, even when it is closed without an answer. */
+  /**
+   * Kilograms to start from. Afterwards the picker keeps the weight on show, even when it is closed without an answer.
+   */
   selectedQuantity: number;
   onClose: () => void;
   onConfirm: (kilograms: number) => void;

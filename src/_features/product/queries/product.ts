@@ -31,7 +31,7 @@ export function useProductGetProduct(productId: Id, placeId: Id) {
     step: 'useProductGetProduct.getProduct()',
     code: 74,
     gcTime: 0,
-    // What a person has chosen so far must not be swept away by a new copy.
+    // A new copy would sweep away what the person has chosen so far.
     staleTime: Number.POSITIVE_INFINITY,
   });
   return { product: data, productLoading: isFetching, productError: isError, getProduct: refetch };

@@ -11,7 +11,7 @@ export const VariationRule = ({ variation, isMarked = false }: { variation: Vari
   </Text>
 );
 
-/** Nothing for a variation that may be left out. */
+/** Says that a choice is required. Draws nothing for a variation that may be left out. */
 export function RequiredTag({ variation, isMarked = false, label }: RequiredTagProps) {
   if (variation.escolhaMin <= 0) return null;
   return (

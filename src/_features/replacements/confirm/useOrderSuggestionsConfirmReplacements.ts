@@ -21,7 +21,7 @@ export type ConfirmationProps = {
   productsReplacements: ProductsReplacements;
   productsWithSuggestions: ProductSuggestion[];
   subtotal: Reais;
-  /** The choices are on their way: from here on the outcome leads to the order. */
+  /** Called when the choices are being sent: from here on the outcome leads to the order. */
   onConfirm: () => void;
 };
 
@@ -38,8 +38,8 @@ type Question = 'pendingItems' | 'difference' | 'change' | 'failure';
 const RESULT_AFTER = 1200;
 
 /**
- * What is still to be asked before the choices are sent, one question after the other. Until the outcome has been told
- * `isUnderWay` holds: whoever left before would miss that it went wrong.
+ * Asks what is still needed before the choices are sent, one question after the other. `isUnderWay` holds until the
+ * person has read the outcome: if they left before, they would miss a failure.
  */
 export function useOrderSuggestionsConfirmReplacements({
   order,
@@ -69,7 +69,7 @@ export function useOrderSuggestionsConfirmReplacements({
     // A person who closes the sheet can press the button again.
     const answer = await paymentClient.googlePay().catch(() => undefined);
     isGooglePayOpen.current = false;
-    // The time may have run out meanwhile.
+    // The time to choose may have run out meanwhile.
     if (answer?.nonce && isOpen() && navigation.isFocused()) handleConfirmReplacements({ nonce: answer.nonce });
   };
 

@@ -12,7 +12,7 @@ export function usePutConfirmOrderSuggestionsReplacements() {
 
   const put = async ({ order, payload }: Confirmation): Promise<Pedido> => {
     const { r, data, errors, message } = await Requests.putConfirmOrderSuggestions(order._id, payload);
-    // A success has nothing to add.
+    // A reply with a message is a failure, whatever `r` says.
     if (!r || message || !data?.data) throw new Error(message || errors?.join(', '));
     return data.data;
   };

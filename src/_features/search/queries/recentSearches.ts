@@ -6,7 +6,7 @@ import { sendError } from '@/store/actions/errorActions';
 
 const KEY = ['RECENT_SEARCHES'];
 
-/** What was held stays when the server has nothing better to say. */
+/** Loads the recent searches. When the server gives none, those that were held stay. */
 const loadRecentSearches = (): AppThunk<Promise<string[]>> => async (dispatch) => {
   const held = queryClient.getQueryData<string[]>(KEY);
   try {

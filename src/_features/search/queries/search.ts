@@ -54,7 +54,7 @@ const getSearchProducts = (query: SearchQuery, offset: number) =>
   );
 
 type SearchOptions = {
-  /** Of the tab on show alone. */
+  /** True for the tab on show alone. */
   enabled: boolean;
 };
 
@@ -79,7 +79,7 @@ function useSearch<Page extends { totalCount: number }>(
     staleTime: 30_000,
     enabled: isAsked,
   });
-  // Asking again would also send what is switched off.
+  // `refetch` would also send a query that is switched off.
   useRefreshOnFocus(() => isAsked && results.refetch());
 
   const { loadMore, nextPage } = nextPageOf(results);
