@@ -9,7 +9,7 @@ await import('../sandbox/run.ts');
 let isBuilding = false;
 let isStale = false;
 
-/** The marketplace stays up meanwhile, with its data and whoever is signed in. */
+/** The marketplace runs on meanwhile, with its data, and the person stays signed in. */
 function rebuild() {
   if (isBuilding) {
     isStale = true;

@@ -58,7 +58,7 @@ export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & 
   announce: (channel: string, event: string, data: unknown) => void;
   /** Cuts every connection that carries chats; for so many milliseconds none stands again. */
   cutChats: (ms: number) => void;
-  /** The latest, oldest first. Whoever plays the phone hands them to the app. */
+  /** The latest, oldest first. The control desk or a test hands them to the app. */
   pushes: SentPush[];
   sendPush: (push: Omit<SentPush, 'n'>) => void;
   sendOrderPush: (usuarioId: string, codigo: string) => void;

@@ -6,7 +6,7 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import { receiveChatEvent } from '../routes/chatEvents.ts';
 import type { Database } from './database.ts';
 
-/** The application's secret: whoever can sign with it may join a private channel. */
+/** The application's secret, which signs the permission to join a private channel. */
 const secret = randomBytes(32);
 
 /** What the authorisation call answers for one connection and one channel, after the key. */

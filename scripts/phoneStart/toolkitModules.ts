@@ -11,7 +11,7 @@ type Animation = { frames?: number[] };
 
 const durationOf = ({ frames = [] }: Animation) => (frames.length * 1000) / 60;
 
-/** Nothing moves here, but whoever waits for the end of an animation hears of it. */
+/** Nothing moves here, but the app is told that an animation has ended. */
 function animationAnswers({ engine, emit }: Phone): Answers {
   const START = 8;
   const start = (_id: number, _node: number, animation: Animation, onEnd: (result: object) => void) =>

@@ -10,8 +10,8 @@ dayjs.tz.setDefault('America/Bahia');
 
 const BAHIA_MINUTES = -180;
 
-// The plugin writes a date in the zone and reads it back, which not every phone's engine can do. The first failure
-// tells that: a test beforehand would be the dearest single step of a start.
+// The plugin writes a date in the zone and reads it back, which not every phone's engine can do. Each conversion is tried:
+// a test beforehand would be the dearest single step of a start.
 dayjs.extend((_options, { prototype }) => {
   const convert = prototype.tz;
   prototype.tz = function (...zone) {

@@ -26,7 +26,7 @@ type Connection = {
   onError?: (error: Error) => void;
 };
 
-/** What a person wrote and the server does not have, by chat: whoever leaves and comes back finds it. */
+/** What a person wrote and the server does not have, by chat, for when they leave and come back. */
 const unsent = new Map<Id, ChatMessageItem[]>();
 
 /** The person's side of one chat with a place: its channel and its messages. It knows no screen. */

@@ -7,7 +7,10 @@ import { colors, toPx } from '../theme/theme';
 
 const HIGHEST_COUNT = 99;
 
-/** Leads back to the newest message and counts those that come in meanwhile. Shown only to whoever has scrolled away. */
+/**
+ * Leads back to the newest message and counts those that come in meanwhile. Shown while the newest one is scrolled
+ * away.
+ */
 export function ScrollDownButton() {
   const { userId, onMessageReceived, scrollMessageList } = useChatContext();
   const [count, setCount] = useState(0);

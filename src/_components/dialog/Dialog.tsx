@@ -12,7 +12,7 @@ export type DialogProps = Omit<ComponentProps<typeof ModalWindow>, 'onBackdropPr
   /** The close mark, a tap beside the card and the back key do nothing, as while a button's request is under way. */
   isHandleCloseDisabled?: boolean;
   position?: 'bottom' | 'center';
-  /** For long reading: a tap beside the card no longer closes. */
+  /** For long reading: a tap beside the card does not close it. */
   scrollEnabled?: boolean;
   /** The content holds a list that scrolls: it gets the height that is left. Without it everything scrolls together. */
   hasOwnScroll?: boolean;

@@ -14,12 +14,12 @@ import type { CartBill } from './totals';
 
 /**
  * All that an order needs, as it stands on the cart's screen. The screen works it out anew on every render, and it is what
- * the person sees: who sends, asks or sums up something reads it here, not in the store.
+ * the person sees: code that sends, asks or sums up something reads it here, not in the store.
  *
  *     const { finalize, isFinalizing, views } = useFinalizeCart(order, actions);
  *
- * `order` is missing while the cart is not known, is empty, or has become an order. What has to outlive that, from the
- * confirmation to the outcome, is kept by whoever needs it.
+ * `order` is missing while the cart is not known, is empty, or has become an order. What needs it longer, from the
+ * confirmation to the outcome, keeps a copy.
  */
 export type CartOrder = {
   cart: Cart & { _id: Id };

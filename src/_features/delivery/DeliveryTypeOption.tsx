@@ -9,7 +9,7 @@ type Window = { dayName: string; dayNumber?: string | number; monthNumber?: stri
 type DeliveryTypeOptionProps<Values extends Window> = {
   values: Values & { deliveryPrice?: Reais };
   selected: boolean;
-  /** Who picks the order up pays nothing for it. */
+  /** False: the person picks the order up, which costs nothing. */
   isDeliveryOptionActive: boolean;
   onPress: (values: Values) => void;
 };

@@ -34,7 +34,7 @@ type PlacePageProps = {
   isLayoutLoading: boolean;
   /** Loads again what the layout shows besides the place itself. */
   reloadLayout: () => Promise<unknown>;
-  /** Names a refresh that failed in the server's log. */
+  /** The name of a failed refresh in the server's log. */
   refreshStep: string;
   children: (place: PlaceRecord, list: PlacePageList) => ReactNode;
 };

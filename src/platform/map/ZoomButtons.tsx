@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Glyph } from '@/config/glyphs';
 import { colors } from '@/config/theme';
 
-/** For whoever has neither two fingers nor a wheel. */
+/** For people who have neither two fingers nor a wheel. */
 export const ZoomButtons = ({ onZoom }: { onZoom: (levels: number) => void }) => (
   <View style={styles.buttons}>
     <TouchableOpacity accessibilityRole="button" aria-label="Aproximar" onPress={() => onZoom(1)} style={styles.button}>

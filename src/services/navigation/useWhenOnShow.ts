@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 /**
- * For what leads on from a screen by itself, after a wait or an answer: it waits until the screen is on show. Whoever has
- * opened something above it is not called back, and whoever has left it is taken nowhere.
+ * For what leads on from a screen by itself, after a wait or an answer: it waits until the screen is on show. So a
+ * person who has opened something above it is not called back, and one who has left it is taken nowhere.
  */
 export function useWhenOnShow(): (step: () => void) => void {
   const isOnShow = useIsFocused();

@@ -57,7 +57,7 @@ function openAppAddress(url: string): void {
  */
 export const NO_LINKING = { enabled: false, prefixes: [] };
 
-/** The address that started the app is opened once, not again for whoever signs in next. */
+/** The address that started the app is opened once, not again for the next person who signs in. */
 let isStartOver = false;
 
 /** Opens the app's own addresses. Screens write none. */

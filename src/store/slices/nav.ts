@@ -45,6 +45,6 @@ export const navReducer = sliceReducer(initialState, {
   [BRANCH_ACTIONS.APP_WAS_OPENED_WITH_DEEP_LINK]: 'appOpenedWithDeepLink',
   [BRANCH_ACTIONS.BRANCH_PLACE_TO_BE_OPENED_BY_MODAL]: 'branchPlaceToBeOpenedByModal',
   [MODAL_ACTIONS.EMAIL_MODAL_MUST_BE_SHOWN]: 'emailModalMustAppear',
-  // Log-out keeps the rest: a link may still wait for whoever signs in next.
+  // Log-out keeps the rest: a link may still wait for the next person who signs in.
   [SYSTEM_ACTIONS.RESET_NAV_STATE]: () => ({ emailModalMustAppear: false }),
 });

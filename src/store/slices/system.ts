@@ -17,7 +17,7 @@ export type SystemState = {
   pedidosScreenHasMounted: boolean;
   backgroundAt: Date | null;
   usuarioPedidosCorrentesCount: number;
-  /** Error reports already sent in this run, whoever was signed in. */
+  /** The codes of errors reported in this run, for all people who were signed in. */
   debugErrorCodeIdentifier: number[];
   actualPedido: Partial<Pedido>;
 };

@@ -32,7 +32,7 @@ export function UsuarioMenuScreen() {
   if (isGuest) return <GuestMenu />;
   // Shown between a log-out and the sign-in screens.
   if (!usuario) return <Loader color={colors.white} />;
-  // The entries belong to one person: whoever signs in gets a menu of their own.
+  // The entries belong to one person: the next one who signs in gets a menu of their own.
   return <Menu key={usuario._id} usuario={usuario} />;
 }
 

@@ -19,7 +19,10 @@ const pageToResume = (survey: SurveyQuestion[]): number =>
 
 type SurveyUserProps = { style?: StyleProp<ViewStyle> };
 
-/** The questions of the survey on show, a page each. Every answer is sent on its own, so that whoever leaves half-way can go on. */
+/**
+ * The questions of the survey on show, a page each. Every answer is sent on its own, so that a person who leaves
+ * half-way can go on later.
+ */
 export function SurveyUser({ style }: SurveyUserProps) {
   const campaign = useAppSelector(({ egg }) => egg.askingCampaigns.SURVEY);
   return <SurveyPages key={campaign} style={style} />;

@@ -9,7 +9,7 @@ const SECONDS_TO_WAIT = 15;
 /** Milliseconds in which the answer can be read before the countdown takes its place. */
 const TIME_TO_READ = 4000;
 
-/** The countdown, and the code that is sent again after it: to whoever signs in, or to the person who changes their number. */
+/** The countdown, and the code that is sent again after it, for a sign-in or a change of number. */
 export function useResendCode(phoneNumber: string, changingUserId: Id | undefined) {
   const dispatch = useAppDispatch();
   const { createSetInterval, clearSetInterval } = useInterval();

@@ -110,5 +110,5 @@ function translateCodeFailure(failure: Error): never {
 export const codeFailureText = (failure: Error): string =>
   isRequestFailure(failure) ? 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.' : failure.message;
 
-/** The headers of a request that is sent for a guest, whoever the client speaks for. */
+/** The headers of a request that is sent for a guest, even while the client speaks for a person. */
 const asGuest = (visitorToken: string) => ({ headers: { Authorization: `Bearer ${visitorToken}` } });
