@@ -5,7 +5,7 @@ const MOMENT = 150;
 
 /** Presses the back key, which is Escape in a browser. */
 export async function pressBack(page: Page): Promise<void> {
-  // One on its way out keeps the key until it has gone.
+  // A dialog on its way out keeps the key until it has gone.
   await page.waitForFunction(() => !document.querySelector('[aria-modal="true"] [inert]'));
   await page.waitForTimeout(MOMENT);
   await page.keyboard.press('Escape');

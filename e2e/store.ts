@@ -27,7 +27,7 @@ export const openPlace = async (page: Page): Promise<{ place?: string; cart?: st
     return { place: place?._id, cart: openCartPlaceId };
   });
 
-/** What the payment picker leaves for the cart that is open. */
+/** Keeps a way to pay for the open cart, as the payment picker does. */
 export const keepPaymentOfOpenCart = async (page: Page, choice: KeptPaymentChoice): Promise<void> =>
   (await storeOf(page)).evaluate((store, kept) => {
     const { carts, openCartPlaceId = '', littleCartIdAssociatedWithFormOfPayment: choices } = store.getState().places;

@@ -107,7 +107,7 @@ export function showCart(
   };
 }
 
-/** Of a line's product and chosen options. */
+/** The prices of a line's product and of its chosen options. */
 function currentPrices(db: Database, { produtoId, chosen }: StoredCartLine): Record<Id, Reais> {
   const product = db.products.get(produtoId);
   if (!product) return {};

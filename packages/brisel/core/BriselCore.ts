@@ -11,7 +11,7 @@ export type Credentials = {
   apiToken: string;
   /** Lets the person into this chat's channel. */
   accessToken: string;
-  /** Of the person, in the chat. */
+  /** The person's id in the chats. */
   userId: Id;
   externalUserId?: string;
 };

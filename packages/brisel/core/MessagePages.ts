@@ -27,7 +27,7 @@ export class MessagePages {
     private readonly reader: Reader,
     private readonly onUpdate: MessagesListener,
     private readonly onError: (error: Error) => void,
-    /** What is there before the first page. */
+    /** Shown before the first page has loaded. */
     private messages: ChatMessageItem[],
   ) {}
 

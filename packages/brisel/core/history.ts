@@ -8,7 +8,7 @@ const PATIENCE = 25_000;
 
 type HistoryRequest = {
   chatId: Id;
-  /** Of the person, in the chat. */
+  /** The person's id in the chats. */
   userId: Id;
   apiToken: string;
   limit: number;

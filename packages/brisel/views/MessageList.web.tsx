@@ -20,7 +20,7 @@ export function MessageList({
   const list = useRef<HTMLDivElement>(null);
   /** What the person is reading, and where it stands; nothing while the newest message is near. */
   const held = useRef<{ row: Element; top: number }>(undefined);
-  /** On the way to where it was sent, the list holds nothing. */
+  /** While the list scrolls to where it was sent, it holds no message in its place. */
   const isTravelling = useRef(false);
   const observer = useRef<IntersectionObserver>(undefined);
 

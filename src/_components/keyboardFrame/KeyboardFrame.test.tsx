@@ -12,7 +12,7 @@ test('what stands at the lower edge comes to stand right above the keyboard', as
       <Text>Enviar</Text>
     </KeyboardFrame>,
   );
-  // Of a phone that is 800 high.
+  // The measures are those of a phone that is 800 high.
   fireEvent(screen.getByTestId('frame'), 'layout', {
     persist() {},
     nativeEvent: { layout: { x: 0, y: 0, width: 360, height: 753 } },

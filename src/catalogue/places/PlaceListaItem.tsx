@@ -12,7 +12,7 @@ import { type ClosedState, closedState, takesCards } from './placeFacts';
 type PlaceListaItemProps = {
   place: PlaceRecord;
   onPress: (place: PlaceRecord) => void;
-  /** Without the delivery fee. */
+  /** Leaves out the delivery fee. */
   isFavoritoItem?: boolean;
   styleContainerPlace?: StyleProp<ViewStyle>;
 };

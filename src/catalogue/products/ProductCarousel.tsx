@@ -23,12 +23,12 @@ type ProductCarouselProps = {
   /** Its name for people: the title of the whole list. */
   listName: string;
   listType?: string;
-  /** Of the place page that shows it. */
+  /** The layout of the place's page, where the strip stands on one. */
   placeLayout?: string;
   viewAux?: string;
   /** Its products open directly, elsewhere through their place. */
   comesFromPlacePage?: boolean;
-  /** Of the screen that shows it: the place of products that bring none along. */
+  /** The place of products that bring none along. */
   place?: PlaceRef;
   navigationMethod?: ProductNavigationMethod;
   isProductIncrementerVisible?: boolean;

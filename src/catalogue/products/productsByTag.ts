@@ -23,10 +23,10 @@ export type ProductsByTagParams = {
   bairro?: string;
   latitude?: number | string | null;
   longitude?: number | string | null;
-  /** Of the first page. */
+  /** Where the first page begins. */
   offset?: number;
   limit?: number;
-  /** Of the lists that belong to one place. */
+  /** For lists that belong to one place. */
   placeId?: Id;
 };
 

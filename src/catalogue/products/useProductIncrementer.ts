@@ -19,7 +19,7 @@ const press =
     { operation, multipleToApply, analytics, productObservation }: ProductPress,
   ): AppThunk =>
   (dispatch, getState) => {
-    // Only a place's own lists have such controls.
+    // Only a place's own lists have such controls, so their products belong to the open place.
     const place = product.place ?? shownAt ?? getState().places.place;
     const { layout } = getPlaceLayout({
       isUniqueBaseActive: place?.isUniqueBaseActive,

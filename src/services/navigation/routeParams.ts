@@ -48,7 +48,7 @@ export type PlaceProfileParams = {
   viewAux?: string | false;
   /** Opens as soon as the place has loaded. */
   product?: PlaceProduct;
-  /** Of that product in its list. */
+  /** The position of that product in its list. */
   viewPosition?: number;
   /** Serves while the person has no delivery address. */
   orderAddress?: { bairro?: string; cityId?: Id; latitudeUsuario?: number; longitudeUsuario?: number };
@@ -88,7 +88,7 @@ export type ProductsListParams = {
     listType?: string;
     subtitle?: string;
   };
-  /** Of a list that belongs to one place: its products may bring none along. */
+  /** For a list that belongs to one place, whose products may bring none along. */
   place?: PlaceRef;
   /** Products open directly, instead of through their place. */
   comesFromPlacePage?: boolean;

@@ -9,9 +9,9 @@ type BenefitCardProps = {
   text: ReactNode;
   onPress: () => void;
   disabled?: boolean;
-  /** Something else about the order excludes it. */
+  /** Something else about the order excludes the benefit. */
   isDimmed: boolean;
-  /** It goes into the order. */
+  /** The benefit goes into the order. */
   isHighlighted: boolean;
   /** A control of its own; without one the card leads on. */
   control?: ReactNode;

@@ -71,7 +71,7 @@ export const leadOfHorizontalBanner =
     else dispatch(openLinkOrPlaces(banner));
   };
 
-/** From 1. */
+/** `positionInList` counts from 1. */
 const registerBannerClick =
   ({ _id, hyperLink, sigla, titulo }: HomeBanner, positionInList: number): AppThunk =>
   (dispatch, getState) => {

@@ -66,9 +66,9 @@ type HomeBlocks = ReturnType<typeof useHomeBlocks>;
 
 type HomeHeaderProps = {
   blocks: HomeBlocks;
-  /** Those whose turn has come. */
+  /** The blocks whose turn has come. */
   standing: (keyof HomeBlocks)[];
-  /** Nobody looks: what comes late may take its place. */
+  /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;
   onPlacePress: (press: PlacePress) => void;
   onCashbackBannerPress: () => void;

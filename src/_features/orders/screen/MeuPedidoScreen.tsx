@@ -51,7 +51,7 @@ function OrderScreen() {
   useShowPix(order);
   useFocusEffect(
     useCallback(() => {
-      // What the app brings up to date when it returns to the front.
+      // The app loads this order again when it returns to the front.
       dispatch(setActualPedido(pedido));
     }, [pedido]),
   );

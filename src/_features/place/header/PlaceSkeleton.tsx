@@ -5,7 +5,7 @@ import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/confi
 import type { PlaceRecord } from '@/records';
 
 type PlaceSkeletonProps = {
-  /** As the opening list knew it. */
+  /** What the list that led here knew of the place. */
   place: Partial<PlaceRecord>;
   /** Takes the place of the step back in the navigator. */
   handleGoBack?: () => void;

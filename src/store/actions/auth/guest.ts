@@ -60,7 +60,7 @@ async function describeDevice(): Promise<VisitanteInfo> {
 
 const registerEntry = (): void => {
   Requests.registraVisitanteEntradaApp().catch(() => {
-    // Only a count.
+    // The server's count of entries lacks one.
   });
 };
 
