@@ -4,7 +4,7 @@ import { isLost, loadCode } from '@/services/loadCode';
 import { GeneralError } from '../generalError';
 import { WaitingScreen } from './WaitingScreen';
 
-type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+type PropsOf<Screen> = Screen extends ComponentType<infer Props extends object> ? Props : never;
 
 type Code<Props> = {
   load: () => Promise<ComponentType<Props>>;
@@ -17,26 +17,31 @@ type LazyScreen<Props> = FunctionComponent<Props> & {
   preload: () => Promise<void>;
 };
 
-function codeOf<Props>(load: Load<Props>): Code<Props> {
+function codeOf<Props>(load: () => Promise<ComponentType<Props>>): Code<Props> {
   const code: Code<Props> = {
     async load() {
-      const loaded = await loadCode(load);
-      code.Screen = loaded.default;
-      return loaded.default;
+      code.Screen = await load();
+      return code.Screen;
     },
   };
   return code;
 }
 
 /**
- * A component whose code is loaded when it is first shown. React's own `lazy` would leave its fallback on show for 300 ms at
- * least, however soon the code is there, and never ask again for code that got lost.
+ * A component whose code is loaded when it is first shown:
+ *
+ *     const HelpScreen = lazyScreen(() => import('./HelpScreen'), 'HelpScreen');
+ *
+ * React's own `lazy` would leave its fallback on show for 300 ms at least, however soon the code is there, and never ask
+ * again for code that got lost.
  */
-export function lazyScreen<Props extends object>(
-  load: Load<Props>,
+export function lazyScreen<Name extends string, Module extends Record<Name, ComponentType<never>>>(
+  load: () => Promise<Module>,
+  name: Name,
   fallback: ReactElement | null = <WaitingScreen />,
-): LazyScreen<Props> {
-  const code = codeOf(load);
+): LazyScreen<PropsOf<Module[Name]>> {
+  type Props = PropsOf<Module[Name]>;
+  const code = codeOf(async () => (await loadCode(load))[name] as ComponentType<Props>);
   const preload = async () => {
     // A failure shows when the screen opens, which loads the code again.
     if (!code.Screen) await code.load().catch(() => {});

@@ -4,17 +4,14 @@ import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { WhereToDeliver } from './list/WhereToDeliver';
 
-const AddressFormScreen = lazyScreen(async () => ({
-  default: (await import('./form/AddressFormScreen')).AddressFormScreen,
-}));
-const ConfirmAddress = lazyScreen(async () => ({ default: (await import('./confirm/ConfirmAddress')).ConfirmAddress }));
-const CreateNewAddress = lazyScreen(async () => ({
-  default: (await import('./search/CreateNewAddress')).CreateNewAddress,
-}));
-const SearchAddress = lazyScreen(async () => ({ default: (await import('./search/SearchAddress')).SearchAddress }));
-const SelectDeliveryAddress = lazyScreen(async () => ({
-  default: (await import('./checkoutPicker/SelectDeliveryAddress')).SelectDeliveryAddress,
-}));
+const AddressFormScreen = lazyScreen(() => import('./form/AddressFormScreen'), 'AddressFormScreen');
+const ConfirmAddress = lazyScreen(() => import('./confirm/ConfirmAddress'), 'ConfirmAddress');
+const CreateNewAddress = lazyScreen(() => import('./search/CreateNewAddress'), 'CreateNewAddress');
+const SearchAddress = lazyScreen(() => import('./search/SearchAddress'), 'SearchAddress');
+const SelectDeliveryAddress = lazyScreen(
+  () => import('./checkoutPicker/SelectDeliveryAddress'),
+  'SelectDeliveryAddress',
+);
 
 // The navigator warns of functions among the parameters: the callback that takes the chosen address is one.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);

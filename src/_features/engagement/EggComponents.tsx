@@ -5,10 +5,7 @@ import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeLikeDislike } from '@/store/actions/eggLikeDislikeActions';
 
-const LikeDislikeModal = lazyScreen(
-  async () => ({ default: (await import('./likeDislike/LikeDislikeModal')).LikeDislikeModal }),
-  null,
-);
+const LikeDislikeModal = lazyScreen(() => import('./likeDislike/LikeDislikeModal'), 'LikeDislikeModal', null);
 
 /** The question that is answered with a thumb, over whatever screen is open. On the home it waits for its turn. */
 export function EggComponents() {

@@ -76,26 +76,20 @@ export function PlaceListaScreen() {
 }
 
 const SignIn = lazyScreen(
-  async () => ({ default: (await import('@/_features/login/signIn/SignIn')).SignIn }),
+  () => import('@/_features/login/signIn/SignIn'),
+  'SignIn',
   <Loader style={{ height: normalizeWidPx(320) }} />,
 );
 
 const ModalCashbackCarousel = lazyScreen(
-  async () => ({
-    default: (await import('@/_features/benefits/cashback/ModalCashbackCarousel')).ModalCashbackCarousel,
-  }),
+  () => import('@/_features/benefits/cashback/ModalCashbackCarousel'),
+  'ModalCashbackCarousel',
   null,
 );
 
-const BenefitPrompts = lazyScreen(
-  async () => ({ default: (await import('@/_features/benefits/BenefitPrompts')).BenefitPrompts }),
-  null,
-);
+const BenefitPrompts = lazyScreen(() => import('@/_features/benefits/BenefitPrompts'), 'BenefitPrompts', null);
 
-const HomeQuestions = lazyScreen(
-  async () => ({ default: (await import('@/_features/engagement/HomeQuestions')).HomeQuestions }),
-  null,
-);
+const HomeQuestions = lazyScreen(() => import('@/_features/engagement/HomeQuestions'), 'HomeQuestions', null);
 
 /** Asks a guest who wants to buy to sign in, above whatever screen is open. */
 function SignInToBuyDialog() {

@@ -3,18 +3,16 @@ import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 
-const MeuPedidoScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/orders/screen/MeuPedidoScreen')).MeuPedidoScreen,
-}));
-const MeusPedidosScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/orders/list/MeusPedidosScreen')).MeusPedidosScreen,
-}));
-const MeuPedidoAjudaScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/orderHelp/topics/MeuPedidoAjudaScreen')).MeuPedidoAjudaScreen,
-}));
-const LastOrderOngoingScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/orders/list/LastOrderOngoingScreen')).LastOrderOngoingScreen,
-}));
+const MeuPedidoScreen = lazyScreen(() => import('@/_features/orders/screen/MeuPedidoScreen'), 'MeuPedidoScreen');
+const MeusPedidosScreen = lazyScreen(() => import('@/_features/orders/list/MeusPedidosScreen'), 'MeusPedidosScreen');
+const MeuPedidoAjudaScreen = lazyScreen(
+  () => import('@/_features/orderHelp/topics/MeuPedidoAjudaScreen'),
+  'MeuPedidoAjudaScreen',
+);
+const LastOrderOngoingScreen = lazyScreen(
+  () => import('@/_features/orders/list/LastOrderOngoingScreen'),
+  'LastOrderOngoingScreen',
+);
 
 const ORDERS_STACK_SCREENS: Screens = {
   [ORDERS_STACK_ROUTES.ORDERS_LIST]: MeusPedidosScreen,

@@ -3,66 +3,57 @@ import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { subRootNavigator } from './subRootNavigator';
 
-const InsertPhoneCode = lazyScreen(async () => ({
-  default: (await import('@/_features/login/phoneCode/InsertPhoneCode')).InsertPhoneCode,
-}));
-const Onboarding = lazyScreen(async () => ({
-  default: (await import('@/_features/login/onboarding/Onboarding')).Onboarding,
-}));
-export const AddressesStack = lazyScreen(async () => ({
-  default: (await import('@/_features/address/AddressesStack')).AddressesStack,
-}));
+const InsertPhoneCode = lazyScreen(() => import('@/_features/login/phoneCode/InsertPhoneCode'), 'InsertPhoneCode');
+const Onboarding = lazyScreen(() => import('@/_features/login/onboarding/Onboarding'), 'Onboarding');
+export const AddressesStack = lazyScreen(() => import('@/_features/address/AddressesStack'), 'AddressesStack');
 
-const MyCreditCardsModal = lazyScreen(async () => ({
-  default: (await import('@/_features/payment/savedCards/MyCreditCardsModal')).MyCreditCardsModal,
-}));
-const RegisterCreditCardModal = lazyScreen(async () => ({
-  default: (await import('@/_features/payment/cardRegistration/RegisterCreditCardModal')).RegisterCreditCardModal,
-}));
-const ValidateCardRegistration = lazyScreen(async () => ({
-  default: (await import('@/_features/payment/testCharge/ValidateCardRegistration')).ValidateCardRegistration,
-}));
-const NupayAuth = lazyScreen(async () => ({
-  default: (await import('@/_features/payment/nupay/NupayAuth')).NupayAuth,
-}));
-const PixModal = lazyScreen(async () => ({ default: (await import('@/_features/payment/pix/PixModal')).PixModal }));
-const PaymentOpenDigitalWalletApp = lazyScreen(async () => ({
-  default: (await import('@/_features/payment/walletApp/PaymentOpenDigitalWalletApp')).PaymentOpenDigitalWalletApp,
-}));
+const MyCreditCardsModal = lazyScreen(
+  () => import('@/_features/payment/savedCards/MyCreditCardsModal'),
+  'MyCreditCardsModal',
+);
+const RegisterCreditCardModal = lazyScreen(
+  () => import('@/_features/payment/cardRegistration/RegisterCreditCardModal'),
+  'RegisterCreditCardModal',
+);
+const ValidateCardRegistration = lazyScreen(
+  () => import('@/_features/payment/testCharge/ValidateCardRegistration'),
+  'ValidateCardRegistration',
+);
+const NupayAuth = lazyScreen(() => import('@/_features/payment/nupay/NupayAuth'), 'NupayAuth');
+const PixModal = lazyScreen(() => import('@/_features/payment/pix/PixModal'), 'PixModal');
+const PaymentOpenDigitalWalletApp = lazyScreen(
+  () => import('@/_features/payment/walletApp/PaymentOpenDigitalWalletApp'),
+  'PaymentOpenDigitalWalletApp',
+);
 
-const ContatoComEstabelecimento = lazyScreen(async () => ({
-  default: (await import('@/_features/orderHelp/contact/ContatoComEstabelecimento')).ContatoComEstabelecimento,
-}));
-const ChatScreen = lazyScreen(async () => ({ default: (await import('@/_features/chat/ChatScreen')).ChatScreen }));
+const ContatoComEstabelecimento = lazyScreen(
+  () => import('@/_features/orderHelp/contact/ContatoComEstabelecimento'),
+  'ContatoComEstabelecimento',
+);
+const ChatScreen = lazyScreen(() => import('@/_features/chat/ChatScreen'), 'ChatScreen');
 
-const ChooseTopicToFeedback = lazyScreen(async () => ({
-  default: (await import('@/_features/account/support/ChooseTopicToFeedback')).ChooseTopicToFeedback,
-}));
-const HelpScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/account/support/HelpScreen')).HelpScreen,
-}));
-const TypeFeedbackText = lazyScreen(async () => ({
-  default: (await import('@/_features/account/support/TypeFeedbackText')).TypeFeedbackText,
-}));
-const MeuPedidoAjudaTopicScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/orderHelp/topics/MeuPedidoAjudaTopicScreen')).MeuPedidoAjudaTopicScreen,
-}));
-const SuccessfulFlow = lazyScreen(async () => ({
-  default: (await import('@/_features/account/support/SuccessfulFlow')).SuccessfulFlow,
-}));
+const ChooseTopicToFeedback = lazyScreen(
+  () => import('@/_features/account/support/ChooseTopicToFeedback'),
+  'ChooseTopicToFeedback',
+);
+const HelpScreen = lazyScreen(() => import('@/_features/account/support/HelpScreen'), 'HelpScreen');
+const TypeFeedbackText = lazyScreen(() => import('@/_features/account/support/TypeFeedbackText'), 'TypeFeedbackText');
+const MeuPedidoAjudaTopicScreen = lazyScreen(
+  () => import('@/_features/orderHelp/topics/MeuPedidoAjudaTopicScreen'),
+  'MeuPedidoAjudaTopicScreen',
+);
+const SuccessfulFlow = lazyScreen(() => import('@/_features/account/support/SuccessfulFlow'), 'SuccessfulFlow');
 
-const CashbackScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/benefits/cashback/CashbackScreen')).CashbackScreen,
-}));
-const DetailsCashbackScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/benefits/cashback/DetailsCashbackScreen')).DetailsCashbackScreen,
-}));
-const CashbackKnowMoreScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/benefits/cashback/CashbackKnowMoreScreen')).CashbackKnowMoreScreen,
-}));
-const CouponModal = lazyScreen(async () => ({
-  default: (await import('@/_features/benefits/coupons/CouponModal')).CouponModal,
-}));
+const CashbackScreen = lazyScreen(() => import('@/_features/benefits/cashback/CashbackScreen'), 'CashbackScreen');
+const DetailsCashbackScreen = lazyScreen(
+  () => import('@/_features/benefits/cashback/DetailsCashbackScreen'),
+  'DetailsCashbackScreen',
+);
+const CashbackKnowMoreScreen = lazyScreen(
+  () => import('@/_features/benefits/cashback/CashbackKnowMoreScreen'),
+  'CashbackKnowMoreScreen',
+);
+const CouponModal = lazyScreen(() => import('@/_features/benefits/coupons/CouponModal'), 'CouponModal');
 
 const MODAL_STACK_CASHBACK_SCREENS: Screens = {
   [Routes.cashback]: CashbackScreen,

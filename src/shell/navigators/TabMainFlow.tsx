@@ -14,13 +14,12 @@ import { IconPedidoTabBar } from './IconPedidoTabBar';
 import { OrdersStack } from './OrdersStack';
 import { UsuarioFlow } from './UsuarioFlow';
 
-const SearchScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/search/SearchScreen')).SearchScreen,
-}));
+const SearchScreen = lazyScreen(() => import('@/_features/search/SearchScreen'), 'SearchScreen');
 
-const PlaceListaFavoritosScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/favourites/PlaceListaFavoritosScreen')).PlaceListaFavoritosScreen,
-}));
+const PlaceListaFavoritosScreen = lazyScreen(
+  () => import('@/_features/favourites/PlaceListaFavoritosScreen'),
+  'PlaceListaFavoritosScreen',
+);
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 

@@ -2,41 +2,39 @@ import { lazyScreen } from '@/_components/lazyScreen';
 import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { Routes } from '@/services/navigation/routes';
 
-const UsuarioMenuScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/account/menu/UsuarioMenuScreen')).UsuarioMenuScreen,
-}));
-const UserData = lazyScreen(async () => ({
-  default: (await import('@/_features/account/personalData/UserData')).UserData,
-}));
-const ChangePhoneNumberExplanationScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/account/phoneNumber/ChangePhoneNumberExplanationScreen'))
-    .ChangePhoneNumberExplanationScreen,
-}));
-const InsertNewPhoneNumber = lazyScreen(async () => ({
-  default: (await import('@/_features/account/phoneNumber/InsertNewPhoneNumber')).InsertNewPhoneNumber,
-}));
-const NotificacoesScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/account/notifications/NotificacoesScreen')).NotificacoesScreen,
-}));
-const PrivacidadeItens = lazyScreen(async () => ({
-  default: (await import('@/_features/account/privacy/PrivacidadeItens')).PrivacidadeItens,
-}));
-const ConsultaAoScr = lazyScreen(async () => ({
-  default: (await import('@/_features/account/privacy/ConsultaAoScr')).ConsultaAoScr,
-}));
-const DeleteAccountWarningScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/account/deletion/DeleteAccountWarningScreen')).DeleteAccountWarningScreen,
-}));
-const DeleteAccountReasonScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/account/deletion/DeleteAccountReasonScreen')).DeleteAccountReasonScreen,
-}));
-const DeleteAccountCodeSmsScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/account/deletion/DeleteAccountCodeSmsScreen')).DeleteAccountCodeSmsScreen,
-}));
+const UsuarioMenuScreen = lazyScreen(() => import('@/_features/account/menu/UsuarioMenuScreen'), 'UsuarioMenuScreen');
+const UserData = lazyScreen(() => import('@/_features/account/personalData/UserData'), 'UserData');
+const ChangePhoneNumberExplanationScreen = lazyScreen(
+  () => import('@/_features/account/phoneNumber/ChangePhoneNumberExplanationScreen'),
+  'ChangePhoneNumberExplanationScreen',
+);
+const InsertNewPhoneNumber = lazyScreen(
+  () => import('@/_features/account/phoneNumber/InsertNewPhoneNumber'),
+  'InsertNewPhoneNumber',
+);
+const NotificacoesScreen = lazyScreen(
+  () => import('@/_features/account/notifications/NotificacoesScreen'),
+  'NotificacoesScreen',
+);
+const PrivacidadeItens = lazyScreen(() => import('@/_features/account/privacy/PrivacidadeItens'), 'PrivacidadeItens');
+const ConsultaAoScr = lazyScreen(() => import('@/_features/account/privacy/ConsultaAoScr'), 'ConsultaAoScr');
+const DeleteAccountWarningScreen = lazyScreen(
+  () => import('@/_features/account/deletion/DeleteAccountWarningScreen'),
+  'DeleteAccountWarningScreen',
+);
+const DeleteAccountReasonScreen = lazyScreen(
+  () => import('@/_features/account/deletion/DeleteAccountReasonScreen'),
+  'DeleteAccountReasonScreen',
+);
+const DeleteAccountCodeSmsScreen = lazyScreen(
+  () => import('@/_features/account/deletion/DeleteAccountCodeSmsScreen'),
+  'DeleteAccountCodeSmsScreen',
+);
 
-const CashbackMinhaConta = lazyScreen(async () => ({
-  default: (await import('@/_features/benefits/cashback/CashbackMinhaConta')).CashbackMinhaConta,
-}));
+const CashbackMinhaConta = lazyScreen(
+  () => import('@/_features/benefits/cashback/CashbackMinhaConta'),
+  'CashbackMinhaConta',
+);
 
 const DELETE_ACCOUNT_FLOW_SCREENS: Screens = {
   [Routes.deleteAccountWarning]: DeleteAccountWarningScreen,

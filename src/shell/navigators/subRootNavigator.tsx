@@ -5,57 +5,48 @@ import { firstScreen } from '@/services/firstScreen';
 import { Routes } from '@/services/navigation/routes';
 import { TabMainFlow } from './TabMainFlow';
 
-const AppCategories = lazyScreen(async () => ({
-  default: (await import('@/_features/home/categories/AppCategories')).AppCategories,
-}));
+const AppCategories = lazyScreen(() => import('@/_features/home/categories/AppCategories'), 'AppCategories');
 
-const PlaceListaPersonalizadaScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/placeLists/PlaceListaPersonalizadaScreen')).PlaceListaPersonalizadaScreen,
-}));
+const PlaceListaPersonalizadaScreen = lazyScreen(
+  () => import('@/_features/placeLists/PlaceListaPersonalizadaScreen'),
+  'PlaceListaPersonalizadaScreen',
+);
 
-const ProductScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/product/ProductScreen')).ProductScreen,
-}));
-const ProductsList = lazyScreen(async () => ({
-  default: (await import('@/catalogue/products/ProductsList')).ProductsList,
-}));
-const Place = lazyScreen(async () => ({ default: (await import('@/_features/place/Place')).Place }));
-const PlaceInfoScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/place/info/PlaceInfoScreen')).PlaceInfoScreen,
-}));
-const PlaceAvaliacoes = lazyScreen(async () => ({
-  default: (await import('@/_features/place/reviews/PlaceAvaliacoes')).PlaceAvaliacoes,
-}));
-const PlaceProdutoBuscaScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/place/menu/PlaceProdutoBuscaScreen')).PlaceProdutoBuscaScreen,
-}));
-const PlaceCategoriaProdutoScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/place/menu/PlaceCategoriaProdutoScreen')).PlaceCategoriaProdutoScreen,
-}));
+const ProductScreen = lazyScreen(() => import('@/_features/product/ProductScreen'), 'ProductScreen');
+const ProductsList = lazyScreen(() => import('@/catalogue/products/ProductsList'), 'ProductsList');
+const Place = lazyScreen(() => import('@/_features/place/Place'), 'Place');
+const PlaceInfoScreen = lazyScreen(() => import('@/_features/place/info/PlaceInfoScreen'), 'PlaceInfoScreen');
+const PlaceAvaliacoes = lazyScreen(() => import('@/_features/place/reviews/PlaceAvaliacoes'), 'PlaceAvaliacoes');
+const PlaceProdutoBuscaScreen = lazyScreen(
+  () => import('@/_features/place/menu/PlaceProdutoBuscaScreen'),
+  'PlaceProdutoBuscaScreen',
+);
+const PlaceCategoriaProdutoScreen = lazyScreen(
+  () => import('@/_features/place/menu/PlaceCategoriaProdutoScreen'),
+  'PlaceCategoriaProdutoScreen',
+);
 
-const CartListScreen = lazyScreen(async () => ({
-  default: (await import('@/_features/cart/CartListScreen')).CartListScreen,
-}));
+const CartListScreen = lazyScreen(() => import('@/_features/cart/CartListScreen'), 'CartListScreen');
 
-const PlaceMarketCategoryProducts = lazyScreen(async () => ({
-  default: (await import('@/_features/market/CategoryProducts')).PlaceMarketCategoryProducts,
-}));
-const PlaceMarketCategories = lazyScreen(async () => ({
-  default: (await import('@/_features/market/categories/PlaceMarketCategories')).PlaceMarketCategories,
-}));
-const PlaceSearch = lazyScreen(async () => ({
-  default: (await import('@/_features/market/search/PlaceSearch')).PlaceSearch,
-}));
-const PlaceMarketSubcategoriesList = lazyScreen(async () => ({
-  default: (await import('@/_features/market/subcategories/PlaceMarketSubcategoriesList')).PlaceMarketSubcategoriesList,
-}));
+const PlaceMarketCategoryProducts = lazyScreen(
+  () => import('@/_features/market/CategoryProducts'),
+  'PlaceMarketCategoryProducts',
+);
+const PlaceMarketCategories = lazyScreen(
+  () => import('@/_features/market/categories/PlaceMarketCategories'),
+  'PlaceMarketCategories',
+);
+const PlaceSearch = lazyScreen(() => import('@/_features/market/search/PlaceSearch'), 'PlaceSearch');
+const PlaceMarketSubcategoriesList = lazyScreen(
+  () => import('@/_features/market/subcategories/PlaceMarketSubcategoriesList'),
+  'PlaceMarketSubcategoriesList',
+);
 
-const FidelityCardList = lazyScreen(async () => ({
-  default: (await import('@/_features/benefits/fidelity/FidelityCardList')).FidelityCardList,
-}));
-const FidelityCardDetails = lazyScreen(async () => ({
-  default: (await import('@/_features/benefits/fidelity/FidelityCardDetails')).FidelityCardDetails,
-}));
+const FidelityCardList = lazyScreen(() => import('@/_features/benefits/fidelity/FidelityCardList'), 'FidelityCardList');
+const FidelityCardDetails = lazyScreen(
+  () => import('@/_features/benefits/fidelity/FidelityCardDetails'),
+  'FidelityCardDetails',
+);
 
 const PLACE_ROUTES_SCREENS: Screens = {
   [Routes.placeMarketCategoryProducts]: PlaceMarketCategoryProducts,
@@ -70,9 +61,7 @@ const PRODUCT_ROUTES_SCREENS: Screens = { [Routes.product]: ProductScreen };
 
 const ProductRoutes = () => <StackOfScreens screens={PRODUCT_ROUTES_SCREENS} />;
 
-const OrderSuggestions = lazyScreen(async () => ({
-  default: (await import('@/_features/replacements/OrderSuggestions')).OrderSuggestions,
-}));
+const OrderSuggestions = lazyScreen(() => import('@/_features/replacements/OrderSuggestions'), 'OrderSuggestions');
 
 const ORDER_ROUTES_SCREENS: Screens = { [Routes.orderSuggestions]: OrderSuggestions };
 

@@ -7,7 +7,7 @@ import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/no
 
 const SCREENS = NOTIFICATION_SCREENS;
 
-const Overlay = lazyScreen(async () => ({ default: (await import('./Overlay')).Overlay }), null);
+const Overlay = lazyScreen(() => import('./Overlay'), 'Overlay', null);
 
 function selectOverlay({ notification }: RootState): NotificationScreen {
   const { networkError, apiConnectionError, avisoManutencao, screen } = notification;

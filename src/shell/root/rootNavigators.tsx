@@ -7,7 +7,8 @@ import { LogoScreen } from './LogoScreen';
 const Waiting = () => <LogoScreen />;
 
 export const LoginNavigator = lazyScreen(
-  async () => ({ default: (await import('@/_features/login/LoginNavigator')).LoginNavigator }),
+  () => import('@/_features/login/LoginNavigator'),
+  'LoginNavigator',
   <Waiting />,
 );
 

@@ -2,12 +2,6 @@ import { lazyScreen } from '@/_components/lazyScreen';
 
 // The app starts without them. The cart's screen has them loaded before there is an order to show.
 
-export const FinalizingViews = lazyScreen(
-  async () => ({ default: (await import('./FinalizingViews')).FinalizingViews }),
-  null,
-);
+export const FinalizingViews = lazyScreen(() => import('./FinalizingViews'), 'FinalizingViews', null);
 
-export const CartDiffNotice = lazyScreen(
-  async () => ({ default: (await import('./CarrinhoDiff')).CartDiffNotice }),
-  null,
-);
+export const CartDiffNotice = lazyScreen(() => import('./CarrinhoDiff'), 'CartDiffNotice', null);

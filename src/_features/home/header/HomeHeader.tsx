@@ -21,10 +21,7 @@ import { PrivacyStrip } from './PrivacyStrip';
 import { SectionTitle } from './SidewaysStrip';
 import { type Block, StandingBlocks } from './StandingBlocks';
 
-const SurveyUser = lazyScreen(
-  async () => ({ default: (await import('@/_features/engagement/survey/SurveyUser')).SurveyUser }),
-  null,
-);
+const SurveyUser = lazyScreen(() => import('@/_features/engagement/survey/SurveyUser'), 'SurveyUser', null);
 
 /** Counts as ready once its code is there: arriving later, it would push away what stands below. */
 function useSurvey(): Block {
