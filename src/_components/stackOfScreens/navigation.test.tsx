@@ -1,7 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { type PropsWithChildren, useEffect } from 'react';
-import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import type { PlaceCategory, PlaceRecord } from '@/records';
 import {
   getRouteOnShow,
@@ -16,9 +15,10 @@ import {
   returnTo,
   rootNestedNavigateToOrder,
   useScreenChanges,
-} from '.';
-import type { RouteParams } from './routeParams';
-import { ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from './routes';
+} from '@/services/navigation';
+import type { RouteParams } from '@/services/navigation/routeParams';
+import { ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { type Screens, StackOfScreens } from '.';
 
 const Empty = () => null;
 
