@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
 import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
 import { dataOf } from '@/services/dataOf';
+import { useSending } from '@/services/hooks';
 import { isRequestFailure } from '@/services/http/client';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -29,23 +29,18 @@ async function addOnce(code: string): Promise<boolean> {
 export function useAddCoupon(onAdded: () => Promise<void>, isOrdering: boolean) {
   const dispatch = useAppDispatch();
   const { find, ask, sheet } = useMissingBasicData(isOrdering ? undefined : 'adicionar um cupom');
-  const [addCouponLoading, setAddCouponLoading] = useState(false);
-  // The button and the keyboard's key may both come before the first press is drawn.
-  const isSending = useRef(false);
+  const { isSending: addCouponLoading, send } = useSending();
 
   const report = (step: string, code: number) => (failure: unknown) => {
     dispatch(sendError(eventFailureText(`CouponModal.onAddCoupon()${step}`, failure), code));
     throw failure;
   };
 
-  const onAddCoupon = async (code: string): Promise<void> => {
-    if (isSending.current) return;
+  const add = async (code: string): Promise<void> => {
     if (!code) {
       dispatch(showGeneralErrorModal(NO_SUCH_CODE));
       return;
     }
-    isSending.current = true;
-    setAddCouponLoading(true);
     try {
       const missing = await find().catch(report('.checkIfUserHasBasicData()', 59));
       if (missing) ask(missing);
@@ -58,9 +53,7 @@ export function useAddCoupon(onAdded: () => Promise<void>, isOrdering: boolean) 
     } catch {
       dispatch(showGeneralErrorModal(FAILED));
     }
-    isSending.current = false;
-    setAddCouponLoading(false);
   };
 
-  return { onAddCoupon, addCouponLoading, basicDataSheet: sheet };
+  return { onAddCoupon: (code: string) => send(() => add(code)), addCouponLoading, basicDataSheet: sheet };
 }

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { PlaceAvaliacaoStatus } from '@/config/constants';
 import type { EvaluationAnswer, Pedido } from '@/records';
+import { useSending } from '@/services/hooks';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -36,12 +37,11 @@ export function usePostOrderAvaliation({
   const dispatch = useAppDispatch();
   const [wasAnswerMissed, setWasAnswerMissed] = useState(false);
   const [wasCommentMissed, setWasCommentMissed] = useState(false);
-  const [sendAvaliationLoading, setSendAvaliationLoading] = useState(false);
-  const isSending = useRef(false);
+  const { isSending: sendAvaliationLoading, send } = useSending();
   const { _id = '', quesitos = [] } = order.avaliacao ?? {};
   const hasLowGrade = grades.some(isLow);
 
-  const send = async (answers: EvaluationAnswer[]) => {
+  const post = async (answers: EvaluationAnswer[]) => {
     try {
       const { r, data, errors } = await Requests.responderAvaliacao(_id, answers, comment);
       await refreshScreen();
@@ -59,7 +59,6 @@ export function usePostOrderAvaliation({
 
   const sendAvaliation = async () => {
     const answers = quesitos.map((_question, index) => grades[index]);
-    if (isSending.current) return;
     // "No" is an answer too.
     const isAnswerMissing = answers.includes(undefined);
     setWasAnswerMissed(isAnswerMissing);
@@ -67,12 +66,10 @@ export function usePostOrderAvaliation({
     const isCommentMissing = hasLowGrade && comment.length < SHORTEST_COMMENT;
     setWasCommentMissed(isCommentMissing);
     if (isCommentMissing) return;
-    isSending.current = true;
-    setSendAvaliationLoading(true);
-    await send(answers as EvaluationAnswer[]);
-    isSending.current = false;
-    setSendAvaliationLoading(false);
-    closeModal();
+    await send(async () => {
+      await post(answers as EvaluationAnswer[]);
+      closeModal();
+    });
   };
 
   return {

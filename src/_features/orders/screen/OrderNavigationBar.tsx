@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
@@ -8,6 +7,7 @@ import { dayjs } from '@/config/dates';
 import { normalizeWidPx } from '@/config/theme';
 import { BackButton, NavigationBarComponent, NavigationButton, StatusBarComponent } from '@/legacy-components';
 import type { Pedido } from '@/records';
+import { useSending } from '@/services/hooks';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
@@ -61,15 +61,12 @@ function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Pr
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
   const { find, ask, sheet } = useMissingBasicData();
-  const [isChecking, setIsChecking] = useState(false);
+  const { send } = useSending();
 
   const openHelp = () =>
     navigation.navigate(ORDERS_STACK_ROUTES.ORDER_DETAILS_HELP, { pedido: order, updateOrder: refreshScreen });
 
-  const handleHelpPress = async () => {
-    if (order.status !== ENUM_ORDER_STATUSES.ENTREGUE) return openHelp();
-    if (isChecking) return;
-    setIsChecking(true);
+  const openOrAsk = async () => {
     try {
       const missing = await find();
       if (missing) ask(missing);
@@ -77,8 +74,8 @@ function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Pr
     } catch {
       // The notice of the failed request says enough.
     }
-    setIsChecking(false);
   };
+  const handleHelpPress = () => (order.status === ENUM_ORDER_STATUSES.ENTREGUE ? send(openOrAsk) : openHelp());
 
   return (
     <>

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import type { ApiResponse, Id, NupayPreAuthorization, NupayRefreshTokenRequest } from '@/records';
 import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
+import { useSending } from '@/services/hooks';
 import { apiClient } from '@/services/http';
 import { isRequestFailure } from '@/services/http/client';
 import { serverPath } from '@/services/http/serverPath';
@@ -87,12 +87,11 @@ export const putNupayRefreshToken =
 export function usePutDeleteNupayPreAuthorization() {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
-  const [loading, setLoading] = useState(false);
+  const { isSending: loading, send } = useSending();
 
-  const putDeleteNupayPreAuthorization = async () => {
-    if (!usuario || loading) return;
+  const remove = async () => {
+    if (!usuario) return;
     const session = currentSession();
-    setLoading(true);
     try {
       mustBeAccepted(await Requests.putDeleteNupayPreAuthorization(usuario._id));
       if (session.isCurrent()) dispatch(setIsNuPayAuthorized(false));
@@ -102,8 +101,7 @@ export function usePutDeleteNupayPreAuthorization() {
         'post-delete-nupay-pre-authorization.usePutDeleteNupayPreAuthorization.putDeleteNupayPreAuthorization()';
       dispatch(sendError(eventFailureText(event, failure), 79));
     }
-    setLoading(false);
   };
 
-  return { loading, putDeleteNupayPreAuthorization };
+  return { loading, putDeleteNupayPreAuthorization: () => send(remove) };
 }

@@ -1,28 +1,23 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ActionSheet } from '@/_components';
 import type { CreditCard, Id } from '@/records';
+import { useSending } from '@/services/hooks';
 import { ModalEditCreditCard } from './ModalEditCreditCard';
 
 /** The card whose options are open, and what was chosen for it. */
 export function useCreditCardActionSheet(deleteCreditCard: (cardId: Id) => Promise<unknown>) {
   const [selectedCreditCard, setSelectedCreditCard] = useState<CreditCard>();
   const [isEditCreditCardModalVisible, setIsEditCreditCardModalVisible] = useState(false);
-  // Two quick presses come before the first of them is drawn.
-  const isBusy = useRef(false);
-  const [isDeleting, setIsDeleting] = useState(false);
+  const { isSending: isDeleting, send } = useSending();
   const isActionSheetVisible = selectedCreditCard !== undefined && !isEditCreditCardModalVisible;
 
   const close = () => {
     setSelectedCreditCard(undefined);
     setIsEditCreditCardModalVisible(false);
   };
-  const handleDeleteCreditCardPress = async () => {
-    if (!selectedCreditCard || isBusy.current) return;
-    isBusy.current = true;
-    setIsDeleting(true);
+  const deleteSelected = async () => {
+    if (!selectedCreditCard) return;
     await deleteCreditCard(selectedCreditCard._id);
-    isBusy.current = false;
-    setIsDeleting(false);
     // The person may have closed the sheet meanwhile, and opened it for another card.
     setSelectedCreditCard((now) => (now === selectedCreditCard ? undefined : now));
   };
@@ -36,7 +31,7 @@ export function useCreditCardActionSheet(deleteCreditCard: (cardId: Id) => Promi
       isEditCreditCardModalVisible,
       isDeleting,
       handleEditCreditCardPress: () => setIsEditCreditCardModalVisible(true),
-      handleDeleteCreditCardPress,
+      handleDeleteCreditCardPress: () => send(deleteSelected),
       close,
     },
   };

@@ -5,7 +5,7 @@ import { CreditCardSVG } from '@/_components/svg';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { InputLine } from '@/legacy-components';
 import type { CreditCard } from '@/records';
-import { useIsOpen } from '@/services/hooks';
+import { useIsOpen, useSending } from '@/services/hooks';
 import { useAppDispatch } from '@/store';
 import { editCreditCard } from '../queries/savedCards';
 
@@ -21,21 +21,16 @@ export const ModalEditCreditCard = ({ visible, card, onClose }: ModalEditCreditC
 function Form({ card, onClose }: { card: CreditCard; onClose: () => void }) {
   const dispatch = useAppDispatch();
   const [nickname, setNickname] = useState(card.nickname ?? '');
-  const [isSaving, setIsSaving] = useState(false);
+  const { isSending: isSaving, send } = useSending();
   const [hasFailed, setHasFailed] = useState(false);
   const closeWarning = () => setHasFailed(false);
   const isOpen = useIsOpen();
 
-  const handleSaveCreditCard = async () => {
-    setIsSaving(true);
+  const save = async () => {
     const isSaved = await dispatch(editCreditCard(card._id, nickname));
     if (!isOpen()) return;
-    if (isSaved) {
-      onClose();
-      return;
-    }
-    setIsSaving(false);
-    setHasFailed(true);
+    if (isSaved) onClose();
+    else setHasFailed(true);
   };
 
   return (
@@ -56,7 +51,7 @@ function Form({ card, onClose }: { card: CreditCard; onClose: () => void }) {
           editable={false}
         />
         <View style={styles.buttons}>
-          <Button textOne="salvar" disabled={nickname === ''} loading={isSaving} onPress={handleSaveCreditCard} />
+          <Button textOne="salvar" disabled={nickname === ''} loading={isSaving} onPress={() => send(save)} />
           <Button colorScheme="white" textOne="cancelar" loading={isSaving} onPress={onClose} />
         </View>
       </ScrollView>

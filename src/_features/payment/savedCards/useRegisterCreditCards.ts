@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
 import { useGetRefreshedUser } from '@/_features/basicData/useGetRefreshedUser';
 import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
-import { useIsOpen } from '@/services/hooks';
+import { useIsOpen, useSending } from '@/services/hooks';
 
 type Registration = {
   /** Opens the card's form, once the server has all of the person's data. */
@@ -17,13 +16,9 @@ export function useRegisterCreditCards({ openCardModalStack, onCheckFailure, ref
   const { find, ask, sheet } = useMissingBasicData('cadastrar um cartão');
   const { getRefreshedUser } = useGetRefreshedUser(refreshReport);
   const isOpen = useIsOpen();
-  const isBusy = useRef(false);
-  const [isChecking, setIsChecking] = useState(false);
+  const { isSending: isChecking, send } = useSending();
 
-  const verifyRequiredDataToOpenCreditCardsModal = async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setIsChecking(true);
+  const verify = async () => {
     try {
       const missing = await find(getRefreshedUser);
       if (missing) ask(missing);
@@ -32,9 +27,8 @@ export function useRegisterCreditCards({ openCardModalStack, onCheckFailure, ref
       if (onCheckFailure) onCheckFailure(failure);
       else ask('everything');
     }
-    isBusy.current = false;
-    setIsChecking(false);
   };
+  const verifyRequiredDataToOpenCreditCardsModal = () => send(verify);
 
   return {
     verifyRequiredDataToOpenCreditCardsModal,

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { keyboard } from '@/platform/keyboard';
 import type { ApiResponse } from '@/records';
-import { useIsOpen } from '@/services/hooks';
+import { useIsOpen, useSending } from '@/services/hooks';
 import { returnTo, useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
@@ -33,15 +33,11 @@ export function useTestCharge() {
   const isOnShow = useIsFocused();
   const whenOnShow = useWhenOnShow();
   const isOpen = useIsOpen();
-  const isSent = useRef(false);
-  const [isSending, setIsSending] = useState(false);
+  const { isSending, send } = useSending();
   const [refusals, setRefusals] = useState(0);
   const [outcome, setOutcome] = useState<Outcome>();
 
-  const submit = async (amount: string) => {
-    if (isSent.current) return;
-    isSent.current = true;
-    setIsSending(true);
+  const validate = async (amount: string) => {
     keyboard.dismiss();
     try {
       const { r } = await Requests.validateCard(cvv, truncatedCard, centsOf(amount));
@@ -51,8 +47,6 @@ export function useTestCharge() {
       dispatch(sendError(eventFailureText('ValidateCardRegistration.submitCardValidation()', failure), 70));
       if (isOpen()) dispatch(showGeneralErrorModal(failureTextOf(failure)));
     }
-    isSent.current = false;
-    setIsSending(false);
   };
 
   const leave = () => {
@@ -69,7 +63,7 @@ export function useTestCharge() {
   }, [outcome]);
 
   return {
-    submit,
+    submit: (amount: string) => send(() => validate(amount)),
     isSending,
     wasRefused: refusals > 0,
     isLimitReached: refusals >= ATTEMPTS && !outcome,
