@@ -57,7 +57,7 @@ export function suggestionsFor(db: Database, products: StoredProduct[]): PlacePr
 export const productsOf = (db: Database, placeId: Id): StoredProduct[] =>
   db.products.where((product) => product.placeId === placeId);
 
-/** -1 and null mean that nobody counts. */
+/** With -1 and null the place does not count it. */
 export const stockOf = ({ controlaEstoque, qtdEstoque }: StoredProduct): number =>
   controlaEstoque && typeof qtdEstoque === 'number' && qtdEstoque >= 0 ? qtdEstoque : Number.POSITIVE_INFINITY;
 

@@ -24,7 +24,7 @@ function heightOf({ name, props, children }: DrawnView, room: number): number {
 
 /**
  * Places everything below one another. It looks like nothing, but gives lists the sizes by which they choose what to
- * draw, and everybody who waits for a size gets one.
+ * draw, and every component that waits for its size gets one.
  */
 export function layOut(views: DrawnView[], room: Frame, onFrame: (view: DrawnView, frame: Frame) => void): void {
   let { top } = room;

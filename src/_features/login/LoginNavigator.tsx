@@ -24,7 +24,7 @@ const SCREENS: Screens = {
   [LOGIN_STACK_ROUTES.INSERT_PHONE_CODE]: InsertPhoneCode,
 };
 
-/** Everything that shows while nobody is inside. */
+/** Everything that shows until a person has signed in, or entered as a guest. */
 export function LoginNavigator() {
   const dispatch = useAppDispatch();
   const lowerColor = useAppSelector(({ nav }) => nav.safeAreaColor);

@@ -43,7 +43,7 @@ export function productVariationHasMinimumOptionsChecked(
 /** What is lacking is left out of most lists. */
 export const isInStock = ({ status }: Pick<PlaceProduct, 'status'>): boolean => status !== 'EM_FALTA';
 
-/** How much of a product there is; without end where nobody counts. */
+/** How much of a product is in stock; Infinity where the place does not count it. */
 export const stockOf = ({
   controlaEstoque,
   qtdEstoque,

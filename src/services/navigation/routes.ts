@@ -176,7 +176,7 @@ export const LOGIN_STACK_ROUTES = {
   INSERT_PHONE_CODE: Routes.InsertPhoneCode,
 } as const;
 
-/** Nobody is inside yet. */
+/** Whether it is one of the screens before a person has signed in, or entered as a guest. */
 export const isSignInRoute = (name: string): boolean => (Object.values(LOGIN_STACK_ROUTES) as string[]).includes(name);
 
 /** Laid under the parameters of every visit to an order, so that no flag of an earlier visit carries over. */

@@ -12,7 +12,7 @@ import { BottomButton } from '../BottomButton';
 
 type SuggestPlaceModalProps = { visible: boolean; onClose: () => void };
 
-/** Somebody names a shop that they miss, for the city where they want things delivered. */
+/** Takes the name of a shop that the person misses, for the city where they want things delivered. */
 export const SuggestPlaceModal = ({ visible, onClose }: SuggestPlaceModalProps) => (
   <ModalWindow visible={visible} animationType="fade" onRequestClose={onClose} aria-label="Sugira um estabelecimento">
     <SafeAreaView style={styles.window}>

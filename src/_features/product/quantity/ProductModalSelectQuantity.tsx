@@ -8,7 +8,7 @@ const QUANTITIES = [...upToNineteen, 25, 30, 35, 40, 45, 50];
 
 type ProductModalSelectQuantityProps = {
   visible: boolean;
-  /** Infinity where nobody counts. */
+  /** Infinity where the place does not count it. */
   stock: number;
   selectedQuantity: number;
   onClose: () => void;
