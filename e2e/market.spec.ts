@@ -55,6 +55,12 @@ test('the shopping of a week is found among two thousand products', async ({ pag
   await chip(page, 'mercearia').click();
   await button(page, 'Ver mais de Mercearia').click();
 
+  await expect(subcategory(page, 'Massas e molhos')).toBeVisible();
+  await page.mouse.move(195, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(page.getByText('Milho para canjica 500 g')).toBeInViewport({ timeout: 100 });
+  }).toPass();
   await subcategory(page, 'Massas e molhos').click();
   const shelf = page.getByRole('tabpanel', { name: 'Massas e molhos' });
   for (let product = 0; product < 5; product += 1) {

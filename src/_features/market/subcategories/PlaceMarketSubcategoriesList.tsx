@@ -92,4 +92,7 @@ function Pages({ subcategories, place }: PagesProps) {
 /** A page stays once it was built; the ones beside it are there before the person swipes. */
 const aroundPage = (index: number): number[] => [index - 1, index, index + 1];
 
-const styles = StyleSheet.create({ page: { width: WIDTH_SCREEN } });
+const styles = StyleSheet.create({
+  // As high as the pager, in which each page scrolls by itself.
+  page: { flexGrow: 1, flexShrink: 1, width: WIDTH_SCREEN },
+});
