@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { type Sandbox, startSandbox } from '../sandbox/server/index.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -52,6 +52,13 @@ export const recorded = (page: Page, kind: string): Promise<unknown[]> =>
     (name) => (globalThis as unknown as { phone: { records: Record<string, unknown[]> } }).phone.records[name] ?? [],
     kind,
   );
+
+/** The marks of a row that have another colour than its last one: that page is not reached yet. */
+export const litMarks = (row: Locator): Promise<number[]> =>
+  row.locator('> div').evaluateAll((marks) => {
+    const colours = marks.map((mark) => getComputedStyle(mark).backgroundColor);
+    return colours.flatMap((colour, at) => (colour === colours.at(-1) ? [] : at));
+  });
 
 /** The home with its places; a busy machine takes its time to draw it. */
 export const expectHome = (page: Page) =>

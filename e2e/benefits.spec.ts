@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { expect, type Phone, test } from './app.ts';
+import { expect, litMarks, type Phone, test } from './app.ts';
 import {
   button,
   choosePayment,
@@ -185,6 +185,8 @@ test('the home tells of a new coupon until it was looked at', async ({ page, san
 test('fidelity cards are introduced once', async ({ page, sandbox, openAs }) => {
   await openAs('0005');
   await expect(dialog(page).getByText('Novidade pra você')).toBeVisible({ timeout: 20_000 });
+  await dialog(page).getByText('Mas como funciona?').scrollIntoViewIfNeeded();
+  await expect.poll(() => litMarks(page.getByTestId('progress'))).toEqual([0, 1]);
   await button(page, 'ver estabelecimentos').click();
   await expect.poll(() => routeOnShow(page)).toBe('placeListaPersonalizada');
   await expect(dialog(page)).toBeHidden();

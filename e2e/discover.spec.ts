@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectHome, recorded, test } from './app.ts';
+import { expect, expectHome, litMarks, recorded, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -120,6 +120,7 @@ for (const { layout, leads } of [
     }
     if (layout === 'horizontal') {
       await page.getByRole('button', { name: 'Venda com a gente' }).click();
+      await expect.poll(() => litMarks(page.getByTestId('dots'))).toEqual([4]);
       await expect.poll(() => recorded(page, 'opened')).toEqual([expect.stringMatching(/vender$/)]);
     }
     const clicks = sandbox.log

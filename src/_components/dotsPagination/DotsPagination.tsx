@@ -12,7 +12,7 @@ type DotsPaginationProps = {
 
 export function DotsPagination({ numberOfDots, activeDot, dotStyle, activeDotStyle, style }: DotsPaginationProps) {
   return (
-    <View style={[styles.row, style]}>
+    <View testID="dots" style={[styles.row, style]}>
       {Array.from({ length: numberOfDots }, (_, index) => (
         <View key={index} style={[styles.dot, dotStyle, index === activeDot && [styles.activeDot, activeDotStyle]]} />
       ))}

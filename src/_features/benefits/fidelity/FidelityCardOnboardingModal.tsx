@@ -86,7 +86,7 @@ function Pages() {
   const { activePage, viewabilityConfigCallbackPairs } = useFlatListActivePage();
   return (
     <>
-      <View style={styles.progress}>
+      <View testID="progress" style={styles.progress}>
         {PAGES.map(({ id }, page) => (
           <View key={id} style={[styles.bar, page <= activePage && styles.reached]} />
         ))}
@@ -97,6 +97,7 @@ function Pages() {
         showsHorizontalScrollIndicator={false}
         data={PAGES}
         keyExtractor={({ id }) => id}
+        getItemLayout={(_, index) => ({ length: WIDTH_SCREEN, offset: WIDTH_SCREEN * index, index })}
         viewabilityConfigCallbackPairs={viewabilityConfigCallbackPairs}
         renderItem={({ item: { Content } }) => (
           <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -6,6 +6,7 @@ import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { ImgWideBanner, WIDE_BANNER_RATIO } from '@/services/images';
 import { useAppSelector } from '@/store';
 import type { HomeBanner } from '@/store/slices/banners';
+import { layoutOfBanners } from './bannerLayout';
 import { leadOfHorizontalBanner, useHandleBannerPress } from './bannerPress';
 
 export type BannersHorizontalImgListProps = {
@@ -46,6 +47,7 @@ export function BannersHorizontalImgList({
         data={banners}
         keyExtractor={({ _id }) => _id}
         initialNumToRender={2}
+        getItemLayout={layoutOfBanners(banners, WIDTH)}
         renderItem={({ item, index }) => (
           <HorizontalBanner banner={item} onPress={() => handleBannerPress(item, index + 1)} />
         )}
@@ -74,13 +76,14 @@ function HorizontalBanner({ banner, onPress }: { banner: HomeBanner; onPress: ()
   );
 }
 
+const WIDTH = WIDTH_SCREEN - 14;
 /** On a small phone lower, so that no text is cut off at its sides. */
 const HEIGHT = Math.min(97, (WIDTH_SCREEN - 24) / WIDE_BANNER_RATIO);
 
 const styles = StyleSheet.create({
   list: { height: HEIGHT + normalizeWidPx(10) },
   banners: { paddingRight: 10 },
-  banner: { width: WIDTH_SCREEN - 14, paddingLeft: 10 },
+  banner: { width: WIDTH, paddingLeft: 10 },
   picture: { width: '100%', height: HEIGHT, borderRadius: normalizeWidPx(8), backgroundColor: colors.sutil },
   ownPicture: { borderWidth: 1, borderColor: colors.lightVioletTwo },
   dots: { marginTop: normalizeWidPx(7) },

@@ -6,6 +6,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { ImgBanner } from '@/services/images';
 import { useAppSelector } from '@/store';
 import type { HomeBanner } from '@/store/slices/banners';
+import { layoutOfBanners } from './bannerLayout';
 import { leadOfVerticalBanner, useHandleBannerPress } from './bannerPress';
 import { DotsPagination } from './DotsPagination';
 import { useHandleBannerAutoPlaySlider } from './useHandleBannerAutoPlaySlider';
@@ -37,11 +38,7 @@ export function BannersVerticalImgList({ placesLength }: BannersVerticalImgListP
         renderItem={({ item, index }) => (
           <VerticalBanner banner={item} onPress={() => handleBannerPress(item, index + 1)} />
         )}
-        getItemLayout={(_, index) => ({
-          index,
-          length: list[index]?.isAtivo ? STEP : 0,
-          offset: STEP * list.slice(0, index).filter(({ isAtivo }) => isAtivo).length,
-        })}
+        getItemLayout={layoutOfBanners(list, STEP)}
         viewabilityConfigCallbackPairs={slider.viewabilityConfigCallbackPairs}
         onScrollBeginDrag={slider.stopAutoPlaySlider}
         onMomentumScrollBegin={slider.stopAutoPlaySlider}
