@@ -95,8 +95,9 @@ test('a market with a grid of categories is searched from there', async ({ page,
     await expect(button(page, 'pets')).toBeInViewport({ timeout: 100 });
   }).toPass();
 
-  await field(page).fill('arroz');
+  await field(page).fill('arroz ');
   await expect(page.getByText('Resultados para arroz')).toBeVisible();
+  await expect(field(page)).toHaveValue('arroz ');
   await expect(heading(page, 'Busca')).toBeVisible();
   await expect(button(page, 'Adicionar')).toHaveCount(7);
   await button(page, 'cancelar').click();

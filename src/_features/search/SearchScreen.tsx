@@ -56,7 +56,7 @@ export function SearchScreen() {
     if (comesFromFakeInput || isSearchIconSecondTap) searchInput.current?.input?.focus();
   }, [params]);
 
-  const handleSearch = (typed: string, keepsFocus = false) => {
+  const handleSearch = (typed: string, isTypingOn = false) => {
     clearTimeout(pause.current);
     setIsDebouncing(false);
     const term = typed.trim();
@@ -64,10 +64,12 @@ export function SearchScreen() {
       dispatch(showGeneralErrorModal('Por favor, insira ao menos 2 caracteres válidos.'));
       return;
     }
-    setText(term);
     setSearchTerm(term);
     setIsPanelVisible(false);
-    if (!keepsFocus) searchInput.current?.input?.blur();
+    // The blank after a word would be missed by whoever types the next one.
+    if (isTypingOn) return;
+    setText(term);
+    searchInput.current?.input?.blur();
   };
 
   const searchAfterPause = (typed: string) => {

@@ -32,14 +32,15 @@ export function PlaceSearch() {
   const { data: products = [], isFetching, isError, refetch } = useMarketSearch(place._id, search);
   useEffect(() => () => clearTimeout(pause.current), []);
 
-  const searchFor = (typed: string) => {
+  const searchFor = (typed: string, isTypingOn = false) => {
     clearTimeout(pause.current);
     const trimmed = typed.trim();
     if (trimmed.length < SHORTEST_TEXT) {
       dispatch(showGeneralErrorModal('Por favor, insira ao menos 2 caracteres válidos.'));
       return;
     }
-    setText(trimmed);
+    // The blank after a word would be missed by whoever types the next one.
+    if (!isTypingOn) setText(trimmed);
     setSearch(trimmed);
   };
 
@@ -47,7 +48,7 @@ export function PlaceSearch() {
     clearTimeout(pause.current);
     setText(typed);
     if (typed === '') setSearch('');
-    else if (typed.length >= SHORTEST_TEXT) pause.current = setTimeout(() => searchFor(typed), PAUSE);
+    else if (typed.length >= SHORTEST_TEXT) pause.current = setTimeout(() => searchFor(typed, true), PAUSE);
   };
 
   const handlePressIn = () => {
