@@ -143,6 +143,29 @@ test('the newest search fills the list, and a cleared one never runs', async ({ 
   await expect(page.getByText('Por favor, insira ao menos 2 caracteres válidos.')).toBeVisible();
 });
 
+test('a market asks about its page once all of it was seen', async ({ page, openAs }) => {
+  const question = page.getByText('O que você achou da loja?');
+  await openAs(RUI);
+  await openMarket(page, 'Mercado Maré Cheia');
+  await page.mouse.wheel(0, 600);
+  await menu(page).getByRole('tab').nth(-4).click();
+  await page.waitForTimeout(500);
+  await expect(question).toBeHidden();
+  await page.mouse.move(195, 600);
+  await page.mouse.wheel(0, 3000);
+  await expect(question).toBeVisible();
+});
+
+test('a market whose page fits the screen asks about it at once', async ({ page, sandbox, openAs }) => {
+  await page.setViewportSize({ width: 390, height: 2000 });
+  const data = [sandbox.db.products.find(({ placeId }) => placeId === MARE_CHEIA)];
+  const section = { _id: 'mercearia', title: 'Mercearia', data, productsCount: 1, sizeCategoryTree: 0 };
+  sandbox.rules.add({ path: SECTIONS, body: { r: true, data: [section] } });
+  await openAs(RUI);
+  await openMarket(page, 'Mercado Maré Cheia');
+  await expect(page.getByText('O que você achou da loja?')).toBeVisible();
+});
+
 test('sections that did not arrive can be asked for again', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: SECTIONS, body: { r: false, errors: ['Fora do ar'] } });
   sandbox.rules.add({ path: '/produtos/place/*/venda/promocao', status: 500, body: {} });

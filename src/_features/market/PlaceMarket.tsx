@@ -14,8 +14,8 @@ import { useGetPlacePromotionalProducts } from './queries/promotions';
 import { usePlaceMarketGetCategories } from './queries/sections';
 import { MarketSections } from './sections/MarketSections';
 
-/** Tells that the person has seen the whole page. A page that is still empty has no end to reach. */
-const handleEndReached = () => appEventBus.emit(TD_EVENTS.UNIQUE_BASE_CES);
+/** Tells that the person has seen the whole page. */
+const askForSurvey = () => appEventBus.emit(TD_EVENTS.UNIQUE_BASE_CES);
 
 /** The catalogue of a market, in sections or as a grid of categories. */
 export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
@@ -65,7 +65,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
       <MarketCategories
         {...list}
         grid={grid}
-        onEndReached={handleEndReached}
+        onEndInSight={askForSurvey}
         header={
           <PlaceFlatListHeader
             {...header}
@@ -79,7 +79,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
         {...list}
         sections={sections}
         hasDiscounts={discounts.tarvoDescontoProducts.length > 0}
-        onEndReached={handleEndReached}
+        onEndInSight={askForSurvey}
         header={<PlaceFlatListHeader {...header} categories={sections.categories} />}
       />
     );

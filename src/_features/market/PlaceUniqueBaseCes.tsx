@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ModalFeatureFeedback } from '@/_features/engagement/featureFeedback/ModalFeatureFeedback';
 import { ENUM_PLACE_METRIC_NAME } from '@/catalogue/placeLayout';
 import type { FeatureFeedbackMetric } from '@/records';
@@ -16,7 +16,8 @@ export function PlaceUniqueBaseCes({ placeMetric }: { placeMetric?: FeatureFeedb
   // A person may go from the search to another inner screen, over which the question does not open.
   const isOnShow = useIsFocused();
 
-  useEffect(() => {
+  // A page that fits the screen reports its end as soon as it is laid out.
+  useLayoutEffect(() => {
     if (!metric || !(metric.metricName in ENUM_PLACE_METRIC_NAME)) return;
     const subscription = appEventBus.addListener(TD_EVENTS.UNIQUE_BASE_CES, () => setIsRequested(true));
     return () => subscription.remove();

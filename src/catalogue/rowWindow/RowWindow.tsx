@@ -56,6 +56,8 @@ type RowWindowProps<Item> = {
    * just then answers false, and is called again with the next change.
    */
   onEndReached?: () => unknown;
+  /** Called each time that the end of the whole page comes near or into view. A list without items has none. */
+  onEndInSight?: () => void;
   ListHeaderComponent?: () => ReactElement | null;
   /** Takes the place of the rows when there are no items. */
   ListEmptyComponent?: () => ReactElement | null;
@@ -75,6 +77,8 @@ type RowWindowProps<Item> = {
 
 /** In screens. */
 const NEAR_END = 0.3;
+/** In heights of the list. */
+const IN_SIGHT = 0.25;
 /** How many rows fit below a header is known once it is measured. Until then this many are drawn. */
 const ROWS_BELOW_HEADER = 1;
 
@@ -93,6 +97,7 @@ export function RowWindow<Item>({
   rowStyle,
   rowsStyle,
   onEndReached,
+  onEndInSight,
   ListHeaderComponent,
   ListEmptyComponent,
   ListFooterComponent,
@@ -108,9 +113,11 @@ export function RowWindow<Item>({
   const rows = useRef<RowsHandle>(null);
   const headerHeight = useRef(expectedHeader);
   const offset = useRef(0);
-  const height = useRef(HEIGHT_SCREEN);
+  const height = useRef<number>(undefined);
+  const pageHeight = useRef<number>(undefined);
   const isEndReported = useRef(false);
   const isPutOff = useRef(false);
+  const isEndInSight = useRef(false);
   const wholeRows = useRef({ from: 0, to: 0 });
   useImperativeHandle(ref, () => ({
     scrollToOffset: (to) => scrollView.current?.scrollTo({ y: to.offset, animated: to.animated }),
@@ -127,9 +134,15 @@ export function RowWindow<Item>({
     isPutOff.current = isNear && !isEndReported.current && onEndReached?.() === false;
     isEndReported.current = isNear && !isPutOff.current;
   };
+  const lookForEnd = () => {
+    if (height.current === undefined || pageHeight.current === undefined || items.length === 0) return;
+    const isInSight = pageHeight.current - offset.current - height.current < IN_SIGHT * height.current;
+    if (isInSight && !isEndInSight.current) onEndInSight?.();
+    isEndInSight.current = isInSight;
+  };
   const reportWholeRows = () => {
     if (!onViewableItemsChanged) return;
-    const { from, to } = wholeRowsAt(edges, offset.current - headerHeight.current, height.current);
+    const { from, to } = wholeRowsAt(edges, offset.current - headerHeight.current, height.current ?? HEIGHT_SCREEN);
     if (from === wholeRows.current.from && to === wholeRows.current.to) return;
     wholeRows.current = { from, to };
     onViewableItemsChanged(items.slice(from * columns, to * columns));
@@ -149,6 +162,7 @@ export function RowWindow<Item>({
     offset.current = event.nativeEvent.contentOffset.y;
     moveWindow();
     checkEnd();
+    lookForEnd();
     onScroll?.(event);
     reportWholeRows();
   };
@@ -158,6 +172,11 @@ export function RowWindow<Item>({
       ref={scrollView}
       onLayout={({ nativeEvent }) => {
         height.current = nativeEvent.layout.height;
+        lookForEnd();
+      }}
+      onContentSizeChange={(_, pageHeightNow) => {
+        pageHeight.current = pageHeightNow;
+        lookForEnd();
       }}
       onScroll={follow}
       scrollEventThrottle={16}

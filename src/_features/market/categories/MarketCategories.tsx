@@ -13,7 +13,7 @@ import { PLACE_CATEGORY_CARD_HEIGHT, PLACE_CATEGORY_ITEM_WIDTH, PlaceCategoryCar
 
 type MarketCategoriesProps = Pick<
   ComponentProps<typeof RowWindow<PlaceCategory>>,
-  'onScroll' | 'refreshControl' | 'onEndReached'
+  'onScroll' | 'refreshControl' | 'onEndInSight'
 > & {
   place: PlaceRecord;
   grid: Pick<
@@ -32,7 +32,6 @@ export function MarketCategories({
   areDiscountsLoading = false,
   viewSource = ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_HOME,
   header,
-  onEndReached,
   ...list
 }: MarketCategoriesProps) {
   const { categories, isFetching, isError, refetch, loadMore, nextPage } = grid;
@@ -53,10 +52,7 @@ export function MarketCategories({
           viewSource={viewSource}
         />
       )}
-      onEndReached={() => {
-        if (categories.length > 0) onEndReached?.();
-        loadMore();
-      }}
+      onEndReached={loadMore}
       ListHeaderComponent={() => header}
       ListEmptyComponent={() =>
         isError ? (

@@ -16,7 +16,7 @@ import { PlaceMarketCategorySection, SECTION_HEIGHT } from './PlaceMarketCategor
 
 type MarketSectionsProps = Pick<
   ComponentProps<typeof ListMenu<PlaceCategory>>,
-  'onScroll' | 'refreshControl' | 'onEndReached'
+  'onScroll' | 'refreshControl' | 'onEndInSight'
 > & {
   place: PlaceRecord;
   sections: ReturnType<typeof usePlaceMarketGetCategories>;
@@ -33,7 +33,6 @@ export function MarketSections({
   areDiscountsLoading,
   hasDiscounts,
   header,
-  onEndReached,
   ...list
 }: MarketSectionsProps) {
   const { categories, categoriesLoading, categoriesError, getPlaceMarketCategories } = sections;
@@ -75,7 +74,6 @@ export function MarketSections({
     <ListMenu
       {...list}
       items={categories}
-      onEndReached={categories.length > 0 ? onEndReached : undefined}
       rowHeight={SECTION_HEIGHT}
       rowStyle={styles.row}
       rowsStyle={styles.ground}
