@@ -16,6 +16,7 @@ export function PlaceMarketCategories() {
   const userHint = useAppSelector(({ auth }) => auth.usuario?.hints?.placeLayout);
   const { isUniqueBaseActive, hints } = place;
   const { layout } = getPlaceLayout({ userHint, isUniqueBaseActive, placeLayout: hints?.layout });
+  const promotions = categories.findIndex(({ title }) => title === 'PROMOÇÃO');
   return (
     <PageWrapper
       customNavigationBar={
@@ -23,7 +24,7 @@ export function PlaceMarketCategories() {
       }
     >
       <RowWindow
-        items={categories.filter(({ title }) => title !== 'PROMOÇÃO')}
+        items={categories.filter((_, index) => index !== promotions)}
         columns={COLUMNS}
         rowHeight={CATEGORY_ITEM_HEIGHT + ROW_GAP}
         rowStyle={styles.row}
