@@ -104,6 +104,12 @@ test('a market with a grid of categories is searched from there', async ({ page,
   await expect(heading(page, 'categorias exclusivas')).toBeVisible();
   await button(page, 'hortifrúti').click();
   await expect(subcategory(page, 'Verduras')).toBeVisible();
+
+  await button(page, 'Buscar nesta loja').last().click();
+  await expect(heading(page, 'Busca')).toBeVisible();
+  await expect(field(page).last()).toBeFocused();
+  await button(page, 'Voltar').last().click();
+  await expect(subcategory(page, 'Verduras')).toBeVisible();
 });
 
 test('the newest search fills the list, and a cleared one never runs', async ({ page, sandbox, openAs }) => {

@@ -31,6 +31,7 @@ const screens = (Home: () => null): Screens => ({
   [ROOT_ROUTES.MAIN]: stack({
     [Routes.tabMainFlow]: stack({ [Routes.placeLista]: Home, [Routes.pedidos]: Orders }),
     [Routes.placeProfile]: Empty,
+    [Routes.productsList]: Empty,
     [Routes.placeInfo]: Empty,
     [Routes.placeRoutes]: stack({ [Routes.placeMarketCategoryProducts]: Empty, [Routes.placeSearch]: Empty }),
     [Routes.productRoutes]: stack({ [Routes.product]: Empty }),
@@ -162,6 +163,18 @@ test('a product opens above another one, and leads back to it', () => {
     act(goBack);
   }
   expect(seen).toEqual([{ _id: 'rice' }, { _id: 'beans' }, { _id: 'rice' }]);
+});
+
+test('going back from the suggestions of a product leads through those of the product before', () => {
+  openMain();
+  const list = { listName: 'Produtos Sugeridos', clickSourceList: 'PRODUTOS_SUGERIDOS' };
+  for (const product of ['rice', 'beans']) {
+    act(() => push(Routes.productRoutes, { screen: Routes.product, params: { product: { _id: product } } }));
+    act(() => navigate(Routes.productsList, { list, place: placeOf('a'), viewAux: product }));
+  }
+  const { productRoutes, product, productsList } = Routes;
+  const suggestions = [productRoutes, [product], productsList];
+  expect((open()[1] as unknown[]).slice(2)).toEqual([...suggestions, ...suggestions]);
 });
 
 test('another chat is another screen', () => {

@@ -80,6 +80,7 @@ export function ProductCarousel({
         comesFromPlacePage,
         isUniqueBaseActive,
         place,
+        viewAux,
       },
     });
   };

@@ -90,6 +90,8 @@ export type ProductsListParams = {
   };
   /** For a list that belongs to one place, whose products may bring none along. */
   place?: PlaceRef;
+  /** Which of several lists of that name: of suggestions, the product that they go with. */
+  viewAux?: string;
   /** Products open directly, instead of through their place. */
   comesFromPlacePage?: boolean;
   /** Tiles carry a quantity incrementer. */

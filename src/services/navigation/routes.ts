@@ -41,7 +41,10 @@ export const ROUTES: { readonly [Name in RouteName]: Row<RouteParams[Name]> } = 
 
   // Main stack
   tabMainFlow: {},
-  productsList: { id: ({ place, list }) => [place?._id, list.requestName, list.clickSourceList, list.listName].join() },
+  productsList: {
+    id: ({ place, list, viewAux }) =>
+      [place?._id, list.requestName, list.clickSourceList, list.listName, viewAux].join(),
+  },
   appCategories: {},
   placeListaPersonalizada: { id: ({ listaTipo, listaId }) => `${listaTipo} ${listaId}` },
   placeProfile: { id: ofPlace, colour: 'white' },
@@ -63,7 +66,11 @@ export const ROUTES: { readonly [Name in RouteName]: Row<RouteParams[Name]> } = 
   // Inside the main stack's own navigators
   placeMarketCategoryProducts: { analytics: 'PlaceMarketCategoryProducts', id: ofCategory },
   placeMarketCategories: { analytics: 'PlaceMarketCategories' },
-  placeSearch: { analytics: 'PlaceSearch' },
+  // The page of all categories is a screen of its own, from which a category leads on to the search.
+  placeSearch: {
+    analytics: 'PlaceSearch',
+    id: ({ isUniqueBaseLayoutB }) => (isUniqueBaseLayoutB ? 'categories' : 'search'),
+  },
   placeMarketSubcategoriesList: { id: ofCategory },
   product: { id: ofProduct },
   orderSuggestions: {},
