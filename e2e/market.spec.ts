@@ -63,10 +63,14 @@ test('the shopping of a week is found among two thousand products', async ({ pag
   }).toPass();
   await subcategory(page, 'Massas e molhos').click();
   const shelf = page.getByRole('tabpanel', { name: 'Massas e molhos' });
+  const cart = button(page, /^Carrinho/);
+  sandbox.rules.add({ path: '/carrinhos/addProduto', delayMs: 1000 });
   for (let product = 0; product < 5; product += 1) {
     // What was added has a stepper in place of the button.
     await button(shelf, 'Adicionar').first().click();
   }
+  await expect(cart).toBeDisabled();
+  await expect(cart.getByRole('progressbar')).toBeHidden();
   await expect(button(page, 'Carrinho: 5 itens')).toBeVisible();
 
   await button(page, 'Buscar nesta loja').click();

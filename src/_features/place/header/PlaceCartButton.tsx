@@ -24,7 +24,7 @@ export function PlaceCartButton({ place }: PlaceCartButtonProps) {
       onPress={() => openCart(place)}
       style={styles.circle}
     >
-      {isLoading || isChanging ? (
+      {isLoading ? (
         <ActivityIndicator color={colors.white} />
       ) : (
         <Icon name="shopping-cart" size={26} color={colors.white} />
