@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, Carousel, ModalWindow, Text } from '@/_components';
-import { PIX_STEPS, PixStepText } from '@/_features/payment/pixSteps';
+import { PixStepText, PLACE_PIX_STEPS } from '@/_features/payment/pixSteps';
 import { colors, normalizeWidPx } from '@/config/theme';
 
 type ModalPixInfoProps = { visible: boolean; onClose: () => void };
@@ -15,11 +15,11 @@ export const ModalPixInfo = ({ visible, onClose }: ModalPixInfoProps) => (
           É super fácil pagar com o PIX!
         </Text>
         <Carousel
-          data={PIX_STEPS}
+          data={PLACE_PIX_STEPS}
           renderItem={({ item }) => (
             <View style={styles.step}>
               <PixStepText look="small" texts={item.texts} style={styles.text} />
-              {item === PIX_STEPS.at(-1) && (
+              {item === PLACE_PIX_STEPS.at(-1) && (
                 <Button colorScheme="white" textOne="entendi" onPress={onClose} style={styles.button} />
               )}
             </View>
