@@ -8,12 +8,15 @@ export type RealtimeOptions = {
   authorization: { endpoint: string; params: Record<string, string>; headers: Record<string, string> };
 };
 
+/** Data of "pusher:subscription_error". The status is missing when nobody has answered in time. */
+export type JoiningError = { status?: number };
+
 export interface RealtimeChannel {
   bind<Data>(event: string, listener: (data: Data) => void): void;
   unbind<Data>(event: string, listener: (data: Data) => void): void;
   /** Returns whether it was sent: only a joined channel over a standing connection carries anything. */
   trigger(event: string, data: unknown): boolean;
-  /** Asks once more to be let into the channel, where that was refused. */
+  /** Asks once more to be let into the channel, unless it is joined or such a request is under way. */
   rejoin(): void;
   /** Leaves it for good, with all listeners. */
   leave(): void;
@@ -22,8 +25,9 @@ export interface RealtimeChannel {
 /** It connects by itself, and again after every break. */
 export interface RealtimeClient {
   subscribe(channel: string): RealtimeChannel;
-  /** Told when it gives up for now, or for good. */
-  onUnavailable(listener: () => void): void;
+  /** Calls the listener when the client gives up: for now, or until `rejoin` is called. */
+  onUnavailable(listener: (isForNow: boolean) => void): void;
+  isUnavailable(): boolean;
   disconnect(): void;
 }
 

@@ -23,13 +23,40 @@ const optionsOf = ({ cluster, host, authorization }: RealtimeOptions): Options =
   ...(host && placeOf(host)),
 });
 
+/** Milliseconds that an authorisation may take. */
+const PATIENCE = 25_000;
+
+/** By itself the client waits without end, and uses an answer that comes after a break for the new connection. */
+function limitAuthorization({ config, connection }: Pusher): void {
+  const { channelAuthorizer } = config;
+  config.channelAuthorizer = (request, callback) => {
+    let isAnswered = false;
+    const answer: typeof callback = (error, data) => {
+      if (isAnswered) return;
+      isAnswered = true;
+      clearTimeout(timer);
+      if (request.socketId === connection.socket_id) callback(error, data);
+    };
+    const timer = setTimeout(() => answer(new Error('No answer'), null), PATIENCE);
+    channelAuthorizer(request, answer);
+  };
+}
+
 function joinChannel(client: Pusher, name: string): RealtimeChannel {
   const channel = client.subscribe(name);
+  channel.bind('pusher:subscription_error', () => {
+    // When the service itself refuses, the client goes on waiting and would not ask again.
+    channel.subscriptionPending = false;
+  });
   return {
     bind: (event, listener) => void channel.bind(event, listener),
     unbind: (event, listener) => void channel.unbind(event, listener),
     trigger: (event, data) => channel.subscribed && Boolean(channel.trigger(event, data)),
-    rejoin: () => void client.subscribe(name),
+    rejoin() {
+      // A client that the service has turned away does not connect by itself any more.
+      if (client.connection.state === 'disconnected') client.connect();
+      client.subscribe(name);
+    },
     leave() {
       channel.unbind();
       client.unsubscribe(name);
@@ -37,18 +64,22 @@ function joinChannel(client: Pusher, name: string): RealtimeChannel {
   };
 }
 
+const GIVEN_UP = ['unavailable', 'failed', 'disconnected'];
+
 /** What the service's clients for phones and for browsers have in common. */
 export const withPusher = (Client: Service): Realtime => ({
   connect({ key, ...options }) {
     const client = new Client(key, optionsOf(options as RealtimeOptions));
+    limitAuthorization(client);
     let isOver = false;
     return {
       subscribe: (name) => joinChannel(client, name),
       onUnavailable(listener) {
-        for (const state of ['unavailable', 'failed', 'disconnected']) {
-          client.connection.bind(state, () => !isOver && listener());
+        for (const state of GIVEN_UP) {
+          client.connection.bind(state, () => !isOver && listener(state === 'unavailable'));
         }
       },
+      isUnavailable: () => GIVEN_UP.includes(client.connection.state),
       disconnect() {
         isOver = true;
         // The client sends with a short delay: what was sent just now leaves before the connection ends.
