@@ -53,10 +53,12 @@ test('a chat that an order starts greets the place once, and each side sees what
   await openAs('0001');
   await expectHome(page);
   await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/APRO01`, additionalData: {} });
+  sandbox.rules.add({ path: '/chat/pusher/auth', status: 500, body: {}, times: 2 });
   await button(page, 'Chat').click();
   await page.getByRole('radio', { name: 'Alterar itens do pedido' }).click();
   await button(page, 'continuar').click();
   const greeting = 'Olá Cantina Dona Nice, quero alterar meu pedido. 😁';
+  await expect(tick(page, greeting, 'Enviando')).toBeVisible();
   await expect(tick(page, greeting, 'Lida')).toBeVisible();
   const chat = chatOf(sandbox, 'APRO01');
 
@@ -156,10 +158,9 @@ test('what both write while the connection is cut is there once when it is back'
   sandbox.db.cutChats(3000);
   await page.waitForTimeout(200);
   await write(page, 'Quero a mousse');
-  await expect(message(page, 'Quero a mousse').getByText('Tentar novamente')).toBeVisible();
+  await expect(tick(page, 'Quero a mousse', 'Enviando')).toBeVisible();
   replyInChat(sandbox.db, chat, 'Mando a cocada?');
   await expect(message(page, 'Mando a cocada?')).toBeVisible();
-  await message(page, 'Quero a mousse').getByText('Tentar novamente').click();
   await expect(tick(page, 'Quero a mousse', 'Lida')).toBeVisible();
   for (const text of ['Quero a mousse', 'Mando a cocada?']) await expect(message(page, text)).toHaveCount(1);
   expect(texts(chat).slice(-2)).toEqual(['Mando a cocada?', 'Quero a mousse']);

@@ -64,12 +64,15 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
   const [core, setCore] = useState<BriselNativeCore>();
   const [isJoining, setIsJoining] = useState(true);
   const [joinings, setJoinings] = useState(0);
-  const [history, setHistory] = useState<History>();
-  const [hasPageFailed, setHasPageFailed] = useState(false);
+  const [history, setHistory] = useState(NO_HISTORY);
+  /** Undefined until the first page has loaded or failed. */
+  const [hasPageFailed, setHasPageFailed] = useState<boolean>();
   const [isRecipientWriting, setIsRecipientWriting] = useState(false);
   const [isChatEnded, setIsChatEnded] = useState(chat.status === CHAT_OPENING_STATUS.ENCERRADO);
   const [errors, setErrors] = useState<ShownError[]>([]);
   const firstMessage = useRef(initialMessage);
+  // A chat that begins with a greeting has no history to wait for.
+  const [isNew] = useState(Boolean(initialMessage));
   const messagesListRef = useRef<MessageListHandle>(null);
 
   const showError = (text: string) => setErrors((waiting) => [...waiting, { text }]);
@@ -89,7 +92,8 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
     const joined = new BriselNativeCore({ apiToken, accessToken, userId, externalUserId });
     setCore(joined);
     setIsJoining(true);
-    setHistory(undefined);
+    setHistory(NO_HISTORY);
+    setHasPageFailed(undefined);
 
     joined.connectChat({
       chatId: chat._id,
@@ -97,18 +101,16 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
         setIsJoining(false);
         setJoinings((before) => before + 1);
         setIsRecipientWriting(false);
-        // Only the first joining sends it: another one, after a break, would greet the place again.
-        const text = firstMessage.current;
-        firstMessage.current = undefined;
-        if (text) send(joined, text);
       },
       onErrorConnection: () => setIsJoining(false),
-      onMessagesUpdate(messages, hasMoreMessages) {
-        setHistory({ messages, hasMoreMessages });
-        setHasPageFailed(false);
-      },
+      onMessagesUpdate: (messages, hasMoreMessages) => setHistory({ messages, hasMoreMessages }),
+      onPage: () => setHasPageFailed(false),
       onError: () => setHasPageFailed(true),
     });
+    // The core keeps it until it arrives. Sent by the next core too, it would greet the place again.
+    const greeting = firstMessage.current;
+    firstMessage.current = undefined;
+    if (greeting) send(joined, greeting);
 
     const showOwnErrors = ({ usuarioId, errors: texts }: ChatErrorEvent) => {
       if (usuarioId === userId) showError(texts.join(' - '));
@@ -150,12 +152,12 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
   }, [onGoBack]);
 
   const value: ChatContextValue = {
-    ...(history ?? NO_HISTORY),
+    ...history,
     chat,
     userId,
     joinings,
-    isLoading: isJoining || !(history || hasPageFailed),
-    hasPageFailed,
+    isLoading: !isNew && (isJoining || hasPageFailed === undefined),
+    hasPageFailed: hasPageFailed === true,
     async getNextMessagesPage() {
       setHasPageFailed(false);
       await core?.getNextMessagesPage();

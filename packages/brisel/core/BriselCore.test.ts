@@ -1,3 +1,5 @@
+import type { AddressInfo } from 'node:net';
+import { type WebSocket, WebSocketServer } from 'ws';
 import { settings } from '@/platform/settings';
 import type { ChatMessageItem, ChatMessageRecord, ChatObject } from '@/records';
 import type { StoredChat } from '../../../sandbox/data/chats';
@@ -38,6 +40,7 @@ beforeEach(async () => {
   shown = [];
 });
 afterEach(async () => {
+  jest.restoreAllMocks();
   core.close();
   await sandbox.close();
 });
@@ -94,34 +97,142 @@ test('the oldest message is reached while new ones keep coming, and each is ther
   expect(texts()).toEqual(stored().reverse());
 });
 
-const saying = (text: string) => shown.filter(({ mensagem }) => mensagem.conteudo === text);
+const AUTHORISATION = '/chat/pusher/auth';
+const saying = (text: string) => shown.find(({ mensagem }) => mensagem.conteudo === text)?.mensagem;
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Also the messages that were sent before the app noticed the break: they have never arrived. */
-const allFailed = (text: string, count: number) =>
-  until(() => saying(text).length === count && saying(text).every(({ mensagem }) => mensagem.status === 'FALHA'));
-
-async function sendAgain(text: string, count: number) {
-  await allFailed(text, count);
-  for (const item of saying(text)) core.resendMessage(item);
-  await until(() => saying(text).every(({ mensagem }) => mensagem.status === 'LIDA'));
-  expect(stored().filter((one) => one === text)).toHaveLength(count);
+/** Waits for the ticks of what the person wrote, then compares what both sides have. */
+async function expectEachOnce(...written: string[]) {
+  await until(() => written.every((text) => saying(text)?.status === 'LIDA'));
+  while (hasMore) await core.getNextMessagesPage();
+  expect(texts().sort()).toEqual(stored().sort());
+  expect(stored()).toEqual(expect.arrayContaining(written));
+  expect(new Set(stored()).size).toBe(stored().length);
 }
 
-test('what both wrote while the connection was cut is there once, and nothing is lost', async () => {
-  await openChat();
-  core.sendMessage('Chegou?', session.chat);
-  sandbox.db.cutChats(2500);
-  await until(() => core.sendMessage('Alô?', session.chat).mensagem.status === 'FALHA');
-  const unsent = saying('Alô?');
-  expect(newest()).toMatchObject({ status: 'FALHA', isResendAllowed: true });
-  core.resendMessage(shown[0] as ChatMessageItem);
-  expect(newest()?.status).toBe('FALHA');
-  for (let number = 1; number <= 40; number++) replyInChat(sandbox.db, chat, `Perdida ${number}`);
+/** The app's own waits take a tenth of their time. */
+function hurry() {
+  const { setTimeout: wait } = globalThis;
+  const sooner = (run: () => void, ms = 0) => wait(run, ms / 10);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(sooner as typeof setTimeout);
+}
 
-  await until(() => joined.mock.calls.length === 2 && texts().includes('Perdida 1'));
+const FAILURES = [
+  ['fails once', { status: 500, body: {} }],
+  ['gets lost several times', { drop: true, times: 3 }],
+  ['is never answered', { delayMs: 60_000 }],
+] as const;
+
+test.each(FAILURES)('an authorisation that %s at the opening keeps no message from either side', async (_, failure) => {
+  hurry();
+  sandbox.rules.add({ path: AUTHORISATION, ...failure });
+  join();
+  core.sendMessage('Quero alterar meu pedido', session.chat);
+  expect(newest()?.status).toBe('PENDENTE');
+  await until(() => refused.mock.calls.length > 0 && shown.length > 30);
+  replyInChat(sandbox.db, chat, 'Pode falar!');
+  await expectEachOnce('Quero alterar meu pedido');
+  expect(texts()).toContain('Pode falar!');
+});
+
+test.each(FAILURES)('nor does one that %s after a break', async (_, failure) => {
+  await openChat();
+  hurry();
+  sandbox.rules.add({ path: AUTHORISATION, ...failure });
+  core.sendMessage('Chegou?', session.chat);
+  sandbox.db.cutChats(200);
+  const written = ['Alô 1', 'Alô 2', 'Alô 3', 'Alô 4'];
+  for (const text of written) {
+    // The first ones are sent into a connection whose end the app has not noticed yet.
+    core.sendMessage(text, session.chat);
+    await pause(300);
+  }
+  for (let number = 1; number <= 40; number++) replyInChat(sandbox.db, chat, `Perdida ${number}`);
+  await expectEachOnce('Chegou?', ...written);
+});
+
+test('whoever writes does not wait for the next try', async () => {
+  sandbox.rules.add({ path: AUTHORISATION, status: 500, body: {}, times: 4 });
+  join();
+  for (let tries = 1; tries <= 4; tries++) {
+    await until(() => refused.mock.calls.length === tries);
+    core.sendMessage(`Alô ${tries}`, session.chat);
+  }
+  await until(() => joined.mock.calls.length === 1);
+  await expectEachOnce('Alô 1', 'Alô 2', 'Alô 3', 'Alô 4');
+});
+
+test('who is refused sends nothing, and can try again', async () => {
+  const refusal = { path: AUTHORISATION, status: 403, body: {} };
+  sandbox.rules.add(refusal);
+  join();
+  core.sendMessage('Oi', session.chat);
+  await until(() => saying('Oi')?.status === 'FALHA');
+  expect(saying('Oi')?.isResendAllowed).toBe(true);
+
+  // The service itself may refuse a signature, too.
+  sandbox.rules.add({ path: AUTHORISATION, status: 200, body: { auth: 'local:wrong' } });
+  expect(core.sendMessage('Alguém?', session.chat).mensagem).toMatchObject({ status: 'FALHA', isResendAllowed: true });
+  await until(() => refused.mock.calls.length === 2);
+  for (const text of ['Oi', 'Alguém?']) core.resendMessage({ mensagem: saying(text) as ChatMessageRecord });
+  await expectEachOnce('Oi', 'Alguém?');
+});
+
+test('without a connection a message fails at once, and leaves by itself after one more press', async () => {
+  await openChat();
+  hurry();
+  sandbox.db.cutChats(4000);
+  await until(() => refused.mock.calls.length > 0);
+  const unsent = core.sendMessage('Sem talher', session.chat);
+  expect(unsent.mensagem).toMatchObject({ status: 'FALHA', isResendAllowed: true });
+  core.resendMessage(unsent);
+  core.resendMessage(unsent);
+  expect(newest()?.status).toBe('PENDENTE');
+  await expectEachOnce('Sem talher');
+});
+
+test('a service that turns the app away is asked again by the next press', async () => {
+  const service = new WebSocketServer({ port: 0 });
+  const turnAway = jest.fn((socket: WebSocket) => socket.close(4004));
+  service.on('connection', turnAway);
+  settings.CHAT_HOST = `http://127.0.0.1:${(service.address() as AddressInfo).port}`;
+  join();
+  core.sendMessage('Oi', session.chat);
+  await until(() => newest()?.status === 'FALHA');
+  core.resendMessage(shown[0] as ChatMessageItem);
+  expect(newest()?.status).toBe('PENDENTE');
+  await until(() => newest()?.status === 'FALHA');
+  expect(turnAway).toHaveBeenCalledTimes(2);
+  service.close();
+});
+
+test('all that was missed is found, also when the history fails first and newer messages come in', async () => {
+  for (const mensagem of chat.mensagens) mensagem.status = 'LIDA';
+  await openChat();
+  sandbox.db.cutChats(0);
+  for (let number = 1; number <= 40; number++) replyInChat(sandbox.db, chat, `Perdida ${number}`);
+  sandbox.rules.add({ path: '/chat/*/history', status: 500, body: {} });
+  await until(() => joined.mock.calls.length === 2);
+  replyInChat(sandbox.db, chat, 'E agora?');
+  await until(() => texts().includes('Perdida 1'));
   expect(texts().filter((text) => text.startsWith('Perdida'))).toHaveLength(40);
-  await sendAgain('Alô?', unsent.length);
-  expect(texts().filter((text) => text === 'Chegou?')).toHaveLength(1);
+});
+
+test('a history that keeps failing is asked for less and less often, however often the chat is joined', async () => {
+  await openChat();
+  hurry();
+  const path = '/chat/*/history';
+  sandbox.rules.add({ path, status: 500, body: {}, times: 0 });
+  for (let joinings = 2; joinings <= 5; joinings++) {
+    sandbox.db.cutChats(0);
+    await until(() => joined.mock.calls.length === joinings);
+  }
+  const before = sandbox.log.list({ path }).length;
+  await pause(30_000);
+  const tries = sandbox.log.list({ path }).length - before;
+  expect(tries).toBeGreaterThan(1);
+  expect(tries).toBeLessThan(7);
+  sandbox.rules.remove();
 });
 
 test('what the place read while the connection was cut is known, however much it has written since', async () => {
@@ -137,26 +248,26 @@ test('what the place read while the connection was cut is known, however much it
   await until(() => status() === 'LIDA');
 });
 
-test('a message that could not leave is still there for whoever comes back to the chat', async () => {
-  await openChat();
-  sandbox.db.cutChats(0);
-  await until(() => core.sendMessage('Sem talher', session.chat).mensagem.status === 'FALHA');
-  const count = saying('Sem talher').length;
+test('what could not leave waits for whoever comes back to the chat, and leaves once', async () => {
   const comeBack = () => {
     core.close();
-    joined.mockClear();
     shown = [];
     join();
   };
+  const failing = { path: AUTHORISATION, status: 500, body: {}, times: 0 };
+  sandbox.rules.add(failing);
+  join();
+  core.sendMessage('Sem talher', session.chat);
   comeBack();
-  await until(() => joined.mock.calls.length > 0);
-  await allFailed('Sem talher', count);
-  // Sent again into a connection whose end the app has not noticed yet, they are lost once more.
+  expect(texts()).toEqual(['Sem talher']);
+  sandbox.rules.remove();
+  await until(() => saying('Sem talher')?.status === 'LIDA');
+
+  // Written into a connection whose end the app has not noticed yet, it is lost.
   sandbox.db.cutChats(0);
-  for (const item of saying('Sem talher')) core.resendMessage(item);
-  expect(newest()?.status).toBe('PENDENTE');
+  core.sendMessage('E sem sal', session.chat);
   comeBack();
-  await sendAgain('Sem talher', count);
+  await expectEachOnce('Sem talher', 'E sem sal');
 });
 
 test('a message that arrived at the second try has its place for whoever comes back, whatever marks it carries', async () => {

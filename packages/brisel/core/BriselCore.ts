@@ -1,9 +1,11 @@
 import { withoutNulls } from '@/helpers/withoutNulls';
-import type { RealtimeChannel, RealtimeClient } from '@/platform/realtime';
-import type { ChatErrorEvent, ChatMessageItem, ChatMessageRecord, ChatParticipant, ChatRecord, Id } from '@/records';
+import type { JoiningError, RealtimeChannel, RealtimeClient } from '@/platform/realtime';
+import type { ChatErrorEvent, ChatMessageItem, ChatMessageRecord, ChatRecord, Id } from '@/records';
 import type { ListenEvents, TriggerEvents } from './events';
-import { MessagePages, type MessagesListener } from './MessagePages';
+import { type HistoryListeners, MessagePages } from './MessagePages';
 import { hasArrived } from './mergePage';
+import { newMessage } from './newMessage';
+import { beforeNextTry } from './nextTry';
 import { MESSAGE_STATUS } from './statuses';
 
 export type Credentials = {
@@ -16,18 +18,25 @@ export type Credentials = {
   externalUserId?: string;
 };
 
-type Connection = {
+type Connection = HistoryListeners & {
   chatId: Id;
   /** Called on every joining, also after a break. */
   onSuccessfulConnection?: () => void;
+  /** Called on every failure, also when the chat will ask again by itself. */
   onErrorConnection?: () => void;
-  onMessagesUpdate: MessagesListener;
-  /** A page of the history did not load. */
-  onError?: (error: Error) => void;
 };
 
+/** A message that the server has not answered yet, as it is sent. */
+type UnderWay = {
+  item: ChatMessageItem;
+  /** If so, it may have arrived; if not, it waits for the next joining. */
+  hasLeft: boolean;
+};
+
+type Unsent = { messages: ChatMessageItem[]; underWay: Map<Id, UnderWay> };
+
 /** What a person wrote and the server does not have, by chat, for when they leave and come back. */
-const unsent = new Map<Id, ChatMessageItem[]>();
+const unsent = new Map<Id, Unsent>();
 
 /** The person's side of one chat with a place: its channel and its messages. It knows no screen. */
 export abstract class BriselCore {
@@ -35,9 +44,14 @@ export abstract class BriselCore {
   private channel: RealtimeChannel | undefined;
   private chatId: Id = '';
   private pages: MessagePages | undefined;
-  /** Sent, and nothing heard of them yet. */
-  private readonly unanswered = new Set<Id>();
+  /** In the order of writing. */
+  private readonly underWay = new Map<Id, UnderWay>();
   private writingUsers: Id[] = [];
+  /** The server does not let the person into this chat. */
+  private isRefused = false;
+  /** Failed tries to join since the last successful one. */
+  private failures = 0;
+  private nextTry: ReturnType<typeof setTimeout> | undefined;
 
   constructor(protected readonly credentials: Credentials) {
     this.pusher = this.createPusher();
@@ -46,27 +60,33 @@ export abstract class BriselCore {
   protected abstract createPusher(): RealtimeClient;
 
   /** To be called once for each core. */
-  connectChat({ chatId, onSuccessfulConnection, onErrorConnection, onMessagesUpdate, onError }: Connection): void {
+  connectChat({ chatId, onSuccessfulConnection, onErrorConnection, ...listeners }: Connection): void {
     if (!this.pusher) return;
     const { apiToken, userId } = this.credentials;
-    const kept = unsent.get(chatId) ?? [];
-    // A message that was being sent again when the chat was closed may not have arrived either.
-    for (const { mensagem } of kept) if (mensagem.status === MESSAGE_STATUS.PENDENTE) this.unanswered.add(mensagem._id);
-    const pages = new MessagePages({ chatId, userId, apiToken }, onMessagesUpdate, (error) => onError?.(error), kept);
+    const kept = unsent.get(chatId);
+    for (const [id, message] of kept?.underWay ?? []) this.underWay.set(id, message);
+    const pages = new MessagePages({ chatId, userId, apiToken }, listeners, kept?.messages);
     this.pages = pages;
     this.chatId = chatId;
     this.channel = this.pusher.subscribe(`private-channel-${chatId}`);
     this.channel.bind('pusher:subscription_succeeded', () => {
-      const uncertain = [...this.unanswered];
+      const uncertain = [...this.underWay.values()].filter(({ hasLeft }) => hasLeft);
+      this.isRefused = false;
+      this.failures = 0;
       this.writingUsers = [];
       onSuccessfulConnection?.();
+      this.sendWaiting();
       this.trigger('USUARIO_ONLINE', { usuario: { _id: userId } });
       void this.catchUp(pages, uncertain);
     });
-    if (onErrorConnection) {
-      this.channel.bind('pusher:subscription_error', onErrorConnection);
-      this.pusher.onUnavailable(onErrorConnection);
-    }
+    this.channel.bind('pusher:subscription_error', ({ status }: JoiningError) => {
+      this.onJoiningFailed(status);
+      onErrorConnection?.();
+    });
+    this.pusher.onUnavailable((isForNow) => {
+      if (!isForNow) this.failUnderWay();
+      onErrorConnection?.();
+    });
     this.on('MENSAGEM_RECEBIDA', (item) => pages.put(item));
     this.on('MENSAGEM_REGISTRADA', (item) => this.updateMessage(item));
     this.on('MENSAGEM_LIDA', (item) => this.updateMessage(item));
@@ -80,6 +100,7 @@ export abstract class BriselCore {
   /** Leaves the channel. What was written stays, and so does the way to the older messages. */
   disconnectChat(): void {
     this.trigger('USUARIO_OFFLINE', { usuario: { _id: this.credentials.userId } });
+    clearTimeout(this.nextTry);
     this.channel?.leave();
     this.channel = undefined;
   }
@@ -94,11 +115,11 @@ export abstract class BriselCore {
   /** Ends the core: its listeners hear nothing more of what is still under way. */
   close(): void {
     this.disconnect();
-    const { chatId, pages, unanswered } = this;
+    const { chatId, pages, underWay } = this;
     // A message that arrived at its second try may still carry `isResendAllowed`: its status comes first.
     const isUnsent = (message: ChatMessageRecord) =>
-      !hasArrived(message) && (message.isResendAllowed || unanswered.has(message._id));
-    if (pages) unsent.set(chatId, pages.filter(isUnsent));
+      !hasArrived(message) && (message.isResendAllowed || underWay.has(message._id));
+    if (pages) unsent.set(chatId, { messages: pages.filter(isUnsent), underWay });
     pages?.close();
   }
 
@@ -118,14 +139,21 @@ export abstract class BriselCore {
     if (!this.channel) throw new Error("Channel hasn't been initialized yet.");
     this.stopIsWriting();
     const item = newMessage(message, chatInfo._id, { _id: userId, externalId: externalUserId }, receiver);
-    const stored = this.send(item) ? item : failed(item, true);
+    const isInVain = this.isRefused || this.pusher?.isUnavailable();
+    if (isInVain) this.channel.rejoin();
+    else this.send(item);
+    const stored = isInVain ? failed(item, true) : item;
     this.pages?.put(stored);
     return stored;
   }
 
+  /** After a refusal the message waits too, for the answer to one more try. */
   resendMessage(item: ChatMessageItem): void {
-    const { status, sender } = item.mensagem;
-    if (status !== MESSAGE_STATUS.FALHA || sender._id !== this.credentials.userId || !this.send(item)) return;
+    const { _id, status, sender } = item.mensagem;
+    if (!this.channel || status !== MESSAGE_STATUS.FALHA || sender._id !== this.credentials.userId) return;
+    // Somebody who presses twice does so before the first press shows.
+    if (this.underWay.has(_id)) return;
+    this.send(item);
     this.pages?.updateMessage({ mensagem: { ...item.mensagem, status: MESSAGE_STATUS.PENDENTE } });
   }
 
@@ -152,15 +180,20 @@ export abstract class BriselCore {
     return this.channel?.trigger(`client-${event}`, data) ?? false;
   }
 
-  private send(item: ChatMessageItem): boolean {
-    const isSent = this.trigger('ENVIAR_MENSAGEM', item);
-    if (isSent) this.unanswered.add(item.mensagem._id);
-    else this.channel?.rejoin();
-    return isSent;
+  private send(item: ChatMessageItem): void {
+    const hasLeft = this.trigger('ENVIAR_MENSAGEM', item);
+    this.underWay.set(item.mensagem._id, { item, hasLeft });
+    if (!hasLeft) this.channel?.rejoin();
+  }
+
+  private sendWaiting(): void {
+    const waiting = [...this.underWay.values()].filter(({ hasLeft }) => !hasLeft);
+    if (waiting.length) this.stopIsWriting();
+    for (const { item } of waiting) this.send(item);
   }
 
   private updateMessage(item: ChatMessageItem): void {
-    this.unanswered.delete(item.mensagem._id);
+    this.underWay.delete(item.mensagem._id);
     this.pages?.updateMessage(item);
   }
 
@@ -169,45 +202,37 @@ export abstract class BriselCore {
     if (item) this.updateMessage(failed(item, false));
   }
 
-  /** A message that was on its way when the connection broke has either arrived or can be sent again. */
-  private async catchUp(pages: MessagePages, uncertain: Id[]): Promise<void> {
-    const found = await pages.catchUp();
-    if (!found) return;
-    for (const id of uncertain) {
-      if (!this.unanswered.delete(id) || found.has(id)) continue;
-      const item = pages.find(id);
-      if (item && !hasArrived(item.mensagem)) pages.updateMessage(failed(item, true));
+  private failUnderWay(): void {
+    const isLost = (message: ChatMessageRecord) => !hasArrived(message) && this.underWay.has(message._id);
+    for (const item of this.pages?.filter(isLost) ?? []) this.updateMessage(failed(item, true));
+  }
+
+  private onJoiningFailed(status: number | undefined): void {
+    clearTimeout(this.nextTry);
+    this.isRefused = status === 401 || status === 403;
+    if (this.isRefused) {
+      this.failUnderWay();
+      return;
     }
+    this.failures += 1;
+    this.nextTry = setTimeout(() => this.channel?.rejoin(), beforeNextTry(this.failures));
+  }
+
+  /** A message that was on its way when the connection broke leaves once more, unless the history has it. */
+  private async catchUp(pages: MessagePages, uncertain: UnderWay[]): Promise<void> {
+    const found = await pages.catchUp(uncertain.map(({ item }) => item.mensagem._id));
+    if (!found) return;
+    for (const { item } of uncertain) {
+      const { _id } = item.mensagem;
+      if (!this.underWay.has(_id)) continue;
+      if (found.has(_id)) this.underWay.delete(_id);
+      else this.send(item);
+    }
+    // The chat may have ended since: it takes no more messages.
+    if (!this.channel) this.failUnderWay();
   }
 }
 
 const failed = ({ mensagem }: ChatMessageItem, isResendAllowed: boolean): ChatMessageItem => ({
   mensagem: { ...mensagem, status: MESSAGE_STATUS.FALHA, isResendAllowed },
 });
-
-function newMessage(conteudo: string, chatId: Id, sender: ChatParticipant, receiver: ChatParticipant): ChatMessageItem {
-  const now = new Date().toISOString();
-  return {
-    mensagem: {
-      _id: generateObjectId(),
-      chatId,
-      conteudo,
-      createdAt: now,
-      enviadaAt: now,
-      updatedAt: now,
-      registradaAt: now,
-      status: MESSAGE_STATUS.PENDENTE,
-      sender,
-      receiver: { _id: receiver._id, externalId: receiver.externalId },
-    },
-  };
-}
-
-/** The second of its making in 8 hexadecimal digits, then 16 random ones. */
-function generateObjectId(): Id {
-  const second = Math.floor(Date.now() / 1000).toString(16);
-  return Array.from({ length: 16 }, () => Math.floor(Math.random() * 16).toString(16)).reduce(
-    (id, digit) => id + digit,
-    second,
-  );
-}

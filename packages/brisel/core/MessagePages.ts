@@ -1,16 +1,23 @@
 import type { ChatMessageItem, ChatMessageRecord, Id } from '@/records';
 import { getMessages } from './history';
 import { hasArrived, isUnread, mergePage } from './mergePage';
+import { beforeNextTry } from './nextTry';
 
 const PAGE_SIZE = 30;
-/** Milliseconds before what was missed is asked for again. */
-const BEFORE_NEXT_TRY = 3000;
 
 export type MessagesListener = (
   messages: ChatMessageItem[],
   hasMoreMessages: boolean,
   totalMessagesCount: number,
 ) => void;
+
+export type HistoryListeners = {
+  onMessagesUpdate: MessagesListener;
+  /** A page of the history is there. */
+  onPage?: () => void;
+  /** A page of the history did not load. */
+  onError?: (error: Error) => void;
+};
 
 type Reader = { chatId: Id; userId: Id; apiToken: string };
 
@@ -22,14 +29,18 @@ export class MessagePages {
   private actualPage = 1;
   private pageUnderWay: Promise<void> | undefined;
   private isOver = false;
+  private catchUps = 0;
+  /** Messages known before the oldest break that has not been caught up with. */
+  private known: Set<Id> | undefined;
 
   constructor(
     private readonly reader: Reader,
-    private readonly onUpdate: MessagesListener,
-    private readonly onError: (error: Error) => void,
+    private readonly listeners: HistoryListeners,
     /** Shown before the first page has loaded. */
-    private messages: ChatMessageItem[],
-  ) {}
+    private messages: ChatMessageItem[] = [],
+  ) {
+    if (messages.length) this.update(messages);
+  }
 
   /** Drops every reply that arrives later. */
   close(): void {
@@ -60,7 +71,7 @@ export class MessagePages {
   getNextMessagesPage(): Promise<void> {
     this.pageUnderWay ??= this.readOlder()
       .catch((error) => {
-        if (!this.isOver) this.onError(error);
+        if (!this.isOver) this.listeners.onError?.(error);
       })
       .finally(() => {
         this.pageUnderWay = undefined;
@@ -68,23 +79,32 @@ export class MessagePages {
     return this.pageUnderWay;
   }
 
-  /** What was written while nobody listened, by its ids; none when the chat has been left. */
-  async catchUp(): Promise<Set<Id> | undefined> {
-    while (!this.isOver) {
+  /**
+   * Fetches what was written while the app could not listen, and returns the ids of all that it read: the `sent`
+   * messages that have arrived are among them. Returns nothing when the chat has been left or a newer call does the
+   * work.
+   */
+  async catchUp(sent: Id[]): Promise<Set<Id> | undefined> {
+    this.catchUps += 1;
+    const mine = this.catchUps;
+    const isWanted = () => !this.isOver && mine === this.catchUps;
+    for (let failures = 1; isWanted(); failures++) {
       if (this.actualPage === 1) await this.getNextMessagesPage();
-      const missed = this.actualPage > 1 && (await this.readMissed().catch(() => false as const));
-      if (missed && !this.isOver) {
+      if (this.actualPage > 1) this.known ??= this.knownBefore(sent);
+      const missed = isWanted() && this.known && (await this.readMissed(this.known).catch(() => undefined));
+      if (missed && isWanted()) {
+        this.known = undefined;
         this.update(mergePage(this.messages, missed));
         return new Set(missed.map(({ mensagem }) => mensagem._id));
       }
-      await new Promise((resolve) => setTimeout(resolve, BEFORE_NEXT_TRY));
+      await new Promise((resolve) => setTimeout(resolve, beforeNextTry(failures)));
     }
   }
 
   private update(messages: ChatMessageItem[]): void {
     if (this.isOver) return;
     this.messages = messages;
-    this.onUpdate(messages, this.hasMoreMessages, this.totalMessagesCount);
+    this.listeners.onMessagesUpdate(messages, this.hasMoreMessages, this.totalMessagesCount);
   }
 
   private read(offset: number) {
@@ -103,16 +123,24 @@ export class MessagePages {
       const merged = mergePage(this.messages, messages);
       const isNews = merged.length > this.messages.length;
       this.update(merged);
+      this.listeners.onPage?.();
       // Many new messages push a whole page of known ones back.
       if (isNews || !this.hasMoreMessages) return;
     }
   }
 
+  /** The messages that the server had told before the person wrote the oldest of the `sent` ones. */
+  private knownBefore(sent: Id[]): Set<Id> {
+    const oldestSent = this.messages.findLastIndex(({ mensagem }) => sent.includes(mensagem._id));
+    const older = this.messages.slice(oldestSent + 1).filter(({ mensagem }) => hasArrived(mensagem));
+    return new Set(older.map(({ mensagem }) => mensagem._id));
+  }
+
   /**
-   * Reads from the newest message back to one that was known before the break, and on to the oldest of the person's own
-   * that the place may have read since.
+   * Reads from the newest message back to a known one, and on to the oldest of the person's own that the place may
+   * have read since.
    */
-  private async readMissed(): Promise<ChatMessageItem[]> {
+  private async readMissed(known: Set<Id>): Promise<ChatMessageItem[]> {
     const missed: ChatMessageItem[] = [];
     const isOwnUnread = (message: ChatMessageRecord) => message.sender._id === this.reader.userId && isUnread(message);
     const unread = new Set(this.filter(isOwnUnread).map(({ mensagem }) => mensagem._id));
@@ -122,8 +150,7 @@ export class MessagePages {
       missed.push(...messages);
       for (const { mensagem } of messages) {
         unread.delete(mensagem._id);
-        const held = this.find(mensagem._id);
-        reachesKnown ||= held !== undefined && hasArrived(held.mensagem);
+        reachesKnown ||= known.has(mensagem._id);
       }
       if ((reachesKnown && !unread.size) || !messages.length || missed.length >= totalCount) return missed;
     }

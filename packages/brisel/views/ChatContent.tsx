@@ -4,7 +4,7 @@ import { ReloadLine } from '@/_components';
 import { keyboard } from '@/platform/keyboard';
 import type { ChatMessageItem, Id } from '@/records';
 import { useChatContext } from '../ChatContext';
-import { isUnread } from '../core/mergePage';
+import { hasArrived, isUnread } from '../core/mergePage';
 import { toPx } from '../theme/theme';
 import { ChatMessage } from './ChatMessage';
 import { MessageList } from './MessageList';
@@ -15,14 +15,18 @@ import { UserIsTypingIndicator } from './UserIsTypingIndicator';
 /** Further from the newest message the person counts as reading older ones. */
 const SCROLLED_AWAY = 248;
 
-/** The messages, or what stands for them while the chat is being joined. */
+/** The messages. While the chat is being joined, grey bubbles stand for all but those that wait to be sent. */
 export function ChatContent() {
-  const { isLoading } = useChatContext();
+  const { isLoading, messages } = useChatContext();
+  const unsent = messages.filter(({ mensagem }) => !hasArrived(mensagem)).reverse();
   return (
     <View style={styles.area}>
       {isLoading ? (
         <View style={styles.waiting}>
           <MessagesListPlaceholder />
+          {unsent.map(({ mensagem }) => (
+            <ChatMessage key={mensagem._id} message={mensagem} isMessageSent />
+          ))}
         </View>
       ) : (
         <Messages />
@@ -99,6 +103,6 @@ function useReadReceipts(seen: Id[]) {
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  waiting: { flex: 1, justifyContent: 'flex-end', padding: toPx(8), overflow: 'hidden' },
+  waiting: { flex: 1, gap: toPx(4), justifyContent: 'flex-end', padding: toPx(8), overflow: 'hidden' },
   rest: { flexGrow: 1 },
 });
