@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
+import { askAs } from '../sandbox/testing.ts';
 import type { Pedido } from '../src/records/order.ts';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
 import { expect, test } from './app.ts';
@@ -12,6 +13,7 @@ import {
   CASH,
   choosePayment,
   confirm,
+  DONA_NICE,
   dialog,
   expectOrderOnShow,
   finalize,
@@ -25,11 +27,27 @@ import { dispatch, routeOnShow } from './store.ts';
 
 const FINALIZE = '/carrinhos/finalizar-v2';
 const CART = '/carrinhos/place/*/usuario/*';
+const ORDERS = '/pedidos/usuario/*/minimal/pagined';
+const isInDoubt = (page: Page) => page.getByText('Seu pedido foi feito?');
 const failed = (page: Page) => page.getByText('O seu pedido não pôde ser finalizado.');
 
 const seeded = new WeakMap<Sandbox, number>();
 test.beforeEach(({ sandbox }) => void seeded.set(sandbox, sandbox.db.orders.all().length));
 const newOrders = (sandbox: Sandbox): Omit<Pedido, 'place'>[] => sandbox.db.orders.all().slice(seeded.get(sandbox));
+
+/** What the server was still busy with when the app had no answer. */
+async function completeOrder(sandbox: Sandbox) {
+  const [{ body } = {}] = sandbox.log.list({ path: FINALIZE });
+  await askAs(sandbox, '0001', 'POST', FINALIZE, body);
+}
+
+/** No answer comes to an order, and after it none about the cart either. */
+function loseSightOfOrder({ rules }: Sandbox) {
+  rules.add({ path: FINALIZE, status: 504, times: 0 });
+  // The app reads the cart once more before it sends the order.
+  rules.add({ path: CART, delayMs: 1 });
+  rules.add({ path: CART, status: 500, times: 0 });
+}
 
 test('cash: the change is asked for, and compared with what the order costs', async ({ page, sandbox, openAs }) => {
   await openAs('0001');
@@ -235,11 +253,30 @@ test.describe('one order or none', () => {
     expect(newOrders(sandbox)).toHaveLength(1);
   });
 
-  test('when the request is lost', async ({ page, sandbox, openAs }) => {
+  test('when a gateway gives up waiting for it', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openConfirmation(page, PIX);
+    sandbox.rules.add({ path: FINALIZE, status: 504 });
+    await confirm(page).click();
+    await expect.poll(() => sandbox.log.list({ path: FINALIZE })).toHaveLength(1);
+    await page.waitForTimeout(2000);
+    await expect(page.getByText('Finalizando o pedido').last()).toBeVisible();
+    await completeOrder(sandbox);
+    await expectOrderOnShow(page, PIX);
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+
+  test('when the request is lost: the person lets it be looked for, and orders again', async ({
+    page,
+    sandbox,
+    openAs,
+  }) => {
     await openAs('0001');
     await openConfirmation(page);
     sandbox.rules.add({ path: FINALIZE, drop: true, times: 0 });
     await confirm(page).click();
+    await expect(isInDoubt(page)).toBeVisible({ timeout: 40_000 });
+    await button(page, 'verificar').click();
     await expect(failed(page)).toBeVisible();
     expect(newOrders(sandbox)).toHaveLength(0);
     sandbox.rules.remove();
@@ -250,19 +287,42 @@ test.describe('one order or none', () => {
     expect(newOrders(sandbox)).toHaveLength(1);
   });
 
-  test('when nothing can be found out at first', async ({ page, sandbox, openAs }) => {
+  test('when the person has left the question open, and comes back', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    loseSightOfOrder(sandbox);
+    await confirm(page).click();
+    await expect(isInDoubt(page)).toBeVisible();
+    await button(page, 'voltar para o carrinho').click();
+    await expect(isInDoubt(page)).toBeHidden();
+    sandbox.rules.remove();
+    await finalize(page).click();
+    await expect(isInDoubt(page)).toBeVisible();
+    await button(page, 'voltar para o carrinho').click();
+    await expect(isInDoubt(page)).toBeHidden();
+    await pressBack(page);
+    await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+
+    await completeOrder(sandbox);
+    // The list of open carts is some minutes old.
+    await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
+    await dialog(page).getByText(DONA_NICE).click();
+    await expectOrderOnShow(page);
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+
+  test('when nobody knows which orders are new: the person looks through them', async ({ page, sandbox, openAs }) => {
+    sandbox.rules.add({ path: ORDERS, status: 500, times: 0 });
     await openAs('0001');
     await openConfirmation(page);
     sandbox.rules.add({ path: FINALIZE, drop: 'done' });
     sandbox.rules.add({ path: FINALIZE, drop: true, times: 0 });
-    sandbox.rules.add({ path: CART, status: 500, times: 0 });
     await confirm(page).click();
-    await expect(page.getByText('Seu pedido foi feito?')).toBeVisible();
-    await button(page, 'verificar').click();
-    await expect(button(page, 'verificar')).toBeEnabled();
+    await expect(isInDoubt(page)).toBeVisible();
     sandbox.rules.remove();
     await button(page, 'verificar').click();
-    await expectOrderOnShow(page);
+    await expect.poll(() => routeOnShow(page)).toBe('meusPedidos');
+    await expect(page.getByRole('button', { name: /Cantina Dona Nice/ }).first()).toBeVisible();
     expect(newOrders(sandbox)).toHaveLength(1);
   });
 });

@@ -41,6 +41,7 @@ export const PLACE_ACTIONS = {
     'CART_OPENED',
     'PLACE_CART_CHANGED',
     'CARRINHO_FETCHED',
+    'CART_TRACED',
     'UPDATE_PLACE',
     'SET_PLACE',
     'PLACE_INDEX_IN_LIST',

@@ -1,5 +1,6 @@
 import type { Cart, CartProduct, DeliveryAddress, Id, PlaceProduct, Usuario } from '@/records';
 import type { RootState } from './index';
+import type { CartTrace } from './slices/carts';
 import { lineOf, type PlaceCart, UNKNOWN_CART } from './slices/placeCart';
 
 /** A guest may have a `usuario` too, with nothing but `hints`. */
@@ -24,6 +25,12 @@ export const selectCarrinhoOfPlace =
   (placeId: Id | undefined) =>
   (state: RootState): Partial<Cart> | null =>
     selectPlaceCart(placeId)(state).cart;
+
+/** The order at a place that this phone has sent and that nobody has answered. Its cart may be gone by now. */
+export const selectLostOrder =
+  (placeId: Id) =>
+  ({ places }: RootState): CartTrace | undefined =>
+    Object.values(places.cartTraces).find(({ lost }) => lost?.place._id === placeId);
 
 /** Where a product is bought. The lists of a place's own page may leave it out: then it is the place that is open. */
 export const selectPlaceIdOf =

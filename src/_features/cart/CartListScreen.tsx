@@ -8,12 +8,13 @@ import { useReloadOnReconnect } from '@/services/cache';
 import { goBack, returnTo, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { getCarrinho, showCartOf } from '@/store/actions/cartActions';
-import { selectIsCartChanging, selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
+import { showCartOf } from '@/store/actions/cartActions';
+import { selectIsCartChanging, selectLostOrder, selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
 import { PaymentSelectionModal } from '../payment/PaymentSelectionModal';
 import { registerCartViewed, registerViewCart } from './analytics';
 import { PixOnlyNotice } from './benefitButtons/CartBenefits';
 import { CartContent } from './CartContent';
+import { loadCart } from './finalizing/fate';
 import { useFinalizeCart } from './finalizing/useFinalizeCart';
 import { useCartOrder } from './useCartOrder';
 import { useCartPayment } from './useCartPayment';
@@ -39,14 +40,15 @@ export function CartListScreen() {
     setIsSlotListOpen(true);
     scroll.current?.scrollTo({ y: 0, animated: true });
   };
-  const finalizing = useFinalizeCart(order, { ...payment, chooseSlot });
+  const finalizing = useFinalizeCart(placeId, order, { ...payment, chooseSlot });
 
-  const load = () => dispatch(getCarrinho(placeId, true));
+  const hasLostOrder = useAppSelector((state) => selectLostOrder(placeId)(state) !== undefined);
+  const load = () => dispatch(loadCart(placeId));
   useReloadOnReconnect(status === 'failed', load);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
-    // When the screen comes back on show, the cart is as the store has kept it, unless an order took it meanwhile.
-    if (hasOpened.current && status !== 'idle') dispatch(showCartOf(placeId));
+    // When the screen comes back on show, the cart is as the store has kept it, unless an order took it meanwhile or may have.
+    if (hasOpened.current && status !== 'idle' && !hasLostOrder) dispatch(showCartOf(placeId));
     else load();
     hasOpened.current = true;
   });
@@ -83,8 +85,9 @@ export function CartListScreen() {
       );
     }
     if (isGuest) return <EmptyCart />;
-    // A dish may be on its way into this cart: to a person who reads that it is empty, the dish would look lost.
-    if (isChanging || status === 'loading') return <Loader />;
+    // A dish may be on its way into this cart, or the cart may have become an order: whoever reads that it is empty would
+    // think that either is lost.
+    if (isChanging || status === 'loading' || finalizing.isFinalizing) return <Loader />;
     if (status === 'failed') return <GeneralError buttonText="recarregar" onButtonPress={load} />;
     return cart?.place ? <EmptyCart /> : <Loader />;
   };

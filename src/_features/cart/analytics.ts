@@ -2,6 +2,7 @@ import type { Cart, CartProduct, ChosenPaymentMethod, FinalizeResult, PlaceRecor
 import { AnalyticsAdapter, logFirebaseEvent, sendFirebaseAnalytics } from '@/services/analytics';
 import type { AppThunk } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
+import type { SentOrder } from '@/store/slices/carts';
 import type { CartOrder } from './order';
 
 /** Events of the way from a cart to its order, with what all of them tell of the cart. */
@@ -22,7 +23,7 @@ const registerCartEvent =
     });
   };
 
-const checkoutOf = ({ address, isDelivery }: CartOrder) => ({
+const checkoutOf = ({ address, isDelivery }: Pick<CartOrder, 'address' | 'isDelivery'>) => ({
   entregaPreco: address?.precoEntrega,
   isRetirada: !isDelivery,
 });
@@ -39,7 +40,7 @@ export const registerPaymentInfo = (order: CartOrder, { nome, sigla }: ChosenPay
     formaPagamentoSigla: sigla,
   });
 
-export function registerPurchase(order: CartOrder, { pedidoId, pedidoCodigo }: FinalizeResult) {
+export function registerPurchase(order: SentOrder, { pedidoId, pedidoCodigo }: FinalizeResult) {
   const { cart, payment, address, coupon } = order;
   return registerCartEvent('purchase', order, {
     ...checkoutOf(order),

@@ -16,7 +16,7 @@ import type { CartBill } from './totals';
  * All that an order needs, as it stands on the cart's screen. The screen works it out anew on every render, and it is what
  * the person sees: code that sends, asks or sums up something reads it here, not in the store.
  *
- *     const { finalize, isFinalizing, views } = useFinalizeCart(order, actions);
+ *     const { finalize, isFinalizing, views } = useFinalizeCart(placeId, order, actions);
  *
  * `order` is missing while the cart is not known, is empty, or has become an order. What needs it longer, from the
  * confirmation to the outcome, keeps a copy.

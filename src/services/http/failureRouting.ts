@@ -33,7 +33,7 @@ function routeFailure(failure: RequestFailure, client: ClientState): void {
   const handlers = getFailureHandlers();
   if (response && message !== 'Network Error') {
     if (endsSession(failure, client)) handlers.logOut();
-    if (response.status === 503) handlers.avisoManutencao();
+    if (response.status === 503 && !(config as RequestOptions).isBusyTold) handlers.avisoManutencao();
   } else if ((config as RequestOptions).isLossTold) {
     return;
   } else if (OFFLINE_TYPES.includes(handlers.getConnectionType() ?? '')) {

@@ -42,5 +42,6 @@ export const cartRequests = {
     client().post<ApiResponse<FinalizeResult>>('/carrinhos/finalizar-v2', payload, {
       timeout: 0,
       isLossTold: true,
+      isBusyTold: true,
     }),
 };

@@ -1,4 +1,14 @@
-import type { Cart, ChosenPaymentMethod, FinalizeResult, Id, PlaceRecord, Reais } from '@/records';
+import type {
+  Cart,
+  ChosenPaymentMethod,
+  Coupon,
+  DeliveryAddress,
+  FinalizeResult,
+  Id,
+  OrderListEntry,
+  PlaceRecord,
+  Reais,
+} from '@/records';
 import { NOTIFICATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
 import { isKnown, type PlaceCart, quantitiesOnShow, UNKNOWN_CART } from './placeCart';
 import type { Changes } from './sliceReducer';
@@ -13,6 +23,31 @@ export type KeptPaymentChoice = {
 
 export type KeptPaymentChoices = Map<Id, KeptPaymentChoice>;
 
+/** An order as a phone has sent it, with what the app needs of it once it stands. */
+export type SentOrder = {
+  cart: Cart & { _id: Id };
+  place: PlaceRecord;
+  isDelivery: boolean;
+  address?: DeliveryAddress;
+  payment: ChosenPaymentMethod;
+  coupon?: Coupon;
+  hasFreeDelivery: boolean;
+  bill: { cashbackValue: Reais; deliveryPrice: Reais; total?: Reais };
+};
+
+/** By this the app knows the order that a cart has become, should no answer name it. */
+export type CartTrace = {
+  /**
+   * The person's newest order while the cart was still there: a later one at its place is the cart's own. "unknown" when the
+   * app has sent the cart without knowing it: from then on the newest order may be the cart's.
+   */
+  lastOrder?: Pick<OrderListEntry, 'createdAt'> | 'none' | 'unknown';
+  /** This phone has sent it and got no answer: the server may still place it. */
+  lost?: SentOrder;
+  /** The person has to let the app look for that order before they can send the cart again. */
+  isInDoubt?: boolean;
+};
+
 export type CartsState = {
   /** The person's cart at each place, by place id; read one with `selectPlaceCart`. */
   carts: Record<Id, PlaceCart>;
@@ -21,6 +56,8 @@ export type CartsState = {
   /** The place whose cart is on its way to become an order. */
   orderedPlaceId: Id | undefined;
   /** By cart id. */
+  cartTraces: Record<Id, CartTrace>;
+  /** By cart id. */
   littleCartIdAssociatedWithFormOfPayment: KeptPaymentChoices;
 };
 
@@ -28,6 +65,7 @@ export const initialCarts = (): CartsState => ({
   carts: {},
   openCartPlaceId: undefined,
   orderedPlaceId: undefined,
+  cartTraces: {},
   littleCartIdAssociatedWithFormOfPayment: new Map(),
 });
 
@@ -83,6 +121,9 @@ export const cartChanges = {
     const placeId = cart.place?._id ?? state.openCartPlaceId;
     return placeId ? changePlaceCart(state, placeId, { cart, status: 'ready' }) : {};
   },
+  [PLACE_ACTIONS.CART_TRACED]: ({ cartTraces }, { cartId, ...known }: { cartId: Id } & CartTrace) => ({
+    cartTraces: { ...cartTraces, [cartId]: { ...cartTraces[cartId], ...known } },
+  }),
   [PLACE_ACTIONS.SET_LITTLE_CART_ID_ASSOCIATED_WITH_FORM_OF_PAYMENT]: 'littleCartIdAssociatedWithFormOfPayment',
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL]: orderOpenCart,
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_OPEN_MODAL_DIGITAL_WALLET_PAYMENT]: orderOpenCart,

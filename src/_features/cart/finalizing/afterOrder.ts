@@ -1,5 +1,4 @@
 import { GET_FIDELITY_CARD_ACTIVE_LIST } from '@/_features/benefits/queries/fidelityCards';
-import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import type { FinalizeResult } from '@/records';
 import { facebookRegisterPurchase, logFirebaseEvent } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
@@ -12,9 +11,12 @@ import {
   sucessoCarrinhoWithDigitalPayment,
 } from '@/store/actions/notices/finalization';
 import { setFirstOrderPlace } from '@/store/actions/placeListActions';
+import type { SentOrder } from '@/store/slices/carts';
 import { registerPurchase } from '../analytics';
-import { isPaidInWallet } from '../order';
-import type { Attempt } from './fate';
+import { traceCart } from './fate';
+
+/** Where the person pays an order that stands: on the Pix page or in their wallet. Without it there is nothing to pay now. */
+export type NextPayment = 'pix' | 'wallet' | undefined;
 
 /** Runs a step after an order. The order stands even if the step fails. */
 function inPeace(step: () => unknown): void {
@@ -25,27 +27,35 @@ function inPeace(step: () => unknown): void {
   }
 }
 
-/** The server has taken the order: the person is led to it, and everything that depends on orders learns of it. */
+/**
+ * The server has taken the order: the person is led to it, and everything that depends on orders learns of it.
+ * `isPurchase`: this phone has sent it.
+ */
 export const succeed =
-  ({ order, payload }: Attempt, result: FinalizeResult): AppThunk =>
+  (order: SentOrder, result: FinalizeResult, nextPayment: NextPayment, isPurchase = true): AppThunk =>
   (dispatch) => {
-    const { payment, place, cart } = order;
-    const isPix = paymentKindOf(payment).payOn === 'pixPage';
-    const isPaid = !isPaidInWallet(order) || result.wasTotallyPaidWithCashback;
+    const { place, cart, bill } = order;
     dispatch(
-      isPaid || isPix ? sucessoCarrinhoFinalizandoModal(result, !isPaid) : sucessoCarrinhoWithDigitalPayment(result),
+      nextPayment === 'wallet'
+        ? sucessoCarrinhoWithDigitalPayment(result)
+        : sucessoCarrinhoFinalizandoModal(result, nextPayment === 'pix'),
     );
+    dispatch(traceCart(cart._id, { lost: undefined, isInDoubt: false }));
     inPeace(() => queryClient.removeQueries({ queryKey: [GET_FIDELITY_CARD_ACTIVE_LIST] }));
     if (place.isPlaceOnPrimeiroPedido) inPeace(() => dispatch(setFirstOrderPlace([])));
-    if (payload.useCashback) inPeace(() => dispatch(refreshBalance()));
-    inPeace(() => dispatch(registerPurchase(order, result)));
-    inPeace(() => {
-      const { preco } = payload.entrega;
-      const { precoTotal: price } = cart;
-      return logFirebaseEvent('ecommerce_purchase', { price, shipping: preco, totalValue: preco + price });
-    });
-    inPeace(() => facebookRegisterPurchase(result.codigo, cart.precoTotal));
+    if (bill.cashbackValue > 0) inPeace(() => dispatch(refreshBalance()));
+    if (isPurchase) inPeace(() => dispatch(registerOrder(order, result)));
     inPeace(() => appEventBus.emit(TD_EVENTS.ORDER_COMPLETED));
+  };
+
+const registerOrder =
+  (order: SentOrder, result: FinalizeResult): AppThunk =>
+  (dispatch) => {
+    const { precoTotal: price } = order.cart;
+    const { deliveryPrice: shipping } = order.bill;
+    inPeace(() => dispatch(registerPurchase(order, result)));
+    inPeace(() => logFirebaseEvent('ecommerce_purchase', { price, shipping, totalValue: shipping + price }));
+    inPeace(() => facebookRegisterPurchase(result.codigo, price));
   };
 
 const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {

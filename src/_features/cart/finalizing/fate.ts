@@ -1,68 +1,127 @@
-import type { FinalizeCartPayload, FinalizeResult, Id, OrderListEntry, Pedido } from '@/records';
+import type { Cart, Id, OrderListEntry } from '@/records';
 import { listOf } from '@/services/dataOf';
+import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
+import { currentSession } from '@/store/actions/auth/session';
 import { getCarrinho } from '@/store/actions/cartActions';
+import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
-import type { CartOrder } from '../order';
+import type { CartTrace, SentOrder } from '@/store/slices/carts';
 
-/** An order on its way to the server. */
-export type Attempt = {
-  order: CartOrder;
-  payload: FinalizeCartPayload;
-  /** The person's newest order before this one: null when there was none, missing when that could not be read. */
-  lastOrderId?: Id | null;
-};
-
-type Fate = { is: 'placed'; result: FinalizeResult } | { is: 'notPlaced' } | { is: 'unknown' };
+export type Fate =
+  | { is: 'placed'; found: OrderListEntry }
+  /** The cart is still there, and may yet become an order. */
+  | { is: 'waiting'; cart: Cart }
+  /** No order has taken the cart. */
+  | { is: 'gone'; cart?: Cart }
+  /** The cart is gone, and nobody knows which of the person's orders are new. */
+  | { is: 'untold'; cart?: Cart }
+  /** The server does not say. */
+  | { is: 'unknown' };
 
 const FIRST_PAGE = 10;
+/** Milliseconds. After them the order goes out without knowing the one before. */
+const LAST_ORDER_LIMIT = 3000;
+
+export const traceCart = (cartId: Id, known: CartTrace) => ({
+  type: PLACE_ACTIONS.CART_TRACED,
+  payload: { cartId, ...known },
+});
 
 async function newestOrders(usuarioId: Id, limit = FIRST_PAGE): Promise<OrderListEntry[]> {
   const { data } = await Requests.getAllPedidosByUsuarioContext(limit, 0, usuarioId);
   return listOf(data?.data);
 }
 
-export async function readLastOrderId(usuarioId: Id): Promise<Id | null | undefined> {
+async function readLastOrder(usuarioId: Id): Promise<CartTrace['lastOrder']> {
   try {
     const [last] = await newestOrders(usuarioId, 1);
-    return last?._id ?? null;
+    return last ? { createdAt: last.createdAt } : 'none';
   } catch {
     return undefined;
   }
 }
 
-/** Makes the answer that was lost from what the server knows of the order. */
-async function resultOf({ _id, codigo }: OrderListEntry): Promise<FinalizeResult> {
-  const order: Partial<Pedido> = await Requests.getPedidoByUsuarioContextAndCodigo(codigo)
-    .then((reply) => ('errors' in reply ? {} : reply))
-    .catch(() => ({}));
-  return {
-    pedidoId: _id,
-    pedidoCodigo: codigo,
-    codigo,
-    wasTotallyPaidWithCashback: order.precoTotalCashbackDescontado === 0,
-    linkPagamento: order.linkPagamento,
+/**
+ * Loads the cart at a place for the cart's screen, and remembers the person's newest order. It asks for that order first, and
+ * only once: since the cart is still there, it has become none of the orders until then.
+ */
+export const loadCart =
+  (placeId: Id): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const session = currentSession();
+    const usuario = selectSignedInUsuario(getState());
+    const asked = usuario ? readLastOrder(usuario._id) : undefined;
+    const { status } = await dispatch(getCarrinho(placeId, true));
+    const lastOrder = await asked;
+    const cartId = selectPlaceCart(placeId)(getState()).cart?._id;
+    if (status !== 'done' || !session.isCurrent() || !cartId || !lastOrder) return;
+    if (!getState().places.cartTraces[cartId]?.lastOrder) dispatch(traceCart(cartId, { lastOrder }));
   };
+
+/** Reads the cart at a place. It brings nothing when the server holds none, whether that sends an empty cart or errors. */
+async function readCart(placeId: Id, usuarioId: Id): Promise<Cart | undefined> {
+  const reply = await Requests.getCarrinho(placeId, usuarioId, true);
+  if (reply && 'errors' in reply) return undefined;
+  if (!reply?.place) throw new Error('The reply holds no cart');
+  return reply;
 }
 
 /**
- * Whether an order was placed, when its reply doesn't say so: an order takes its cart with it. A cart may also have been
- * emptied on another phone, so there has to be a new order at its place.
+ * Reads the cart of an order that is about to be sent. It keeps the cart from the store: the cart's screen has the address of
+ * each new one checked, and what it says of a refusal would cover the order.
  */
-export const findOut =
-  ({ order, lastOrderId }: Attempt): AppThunk<Promise<Fate>> =>
+export const readCartToSend =
+  ({ cart, place }: SentOrder, usuarioId: Id): AppThunk<Promise<Cart | undefined>> =>
   async (dispatch, getState) => {
-    const placeId = order.place._id;
+    if (!getState().places.cartTraces[cart._id]?.lastOrder) {
+      const lastOrder = await inTime(readLastOrder(usuarioId), LAST_ORDER_LIMIT);
+      if (lastOrder) dispatch(traceCart(cart._id, { lastOrder }));
+    }
+    return readCart(place._id, usuarioId);
+  };
+
+/** Adds what the list may leave out of an order: where it was placed, and how it is paid. */
+async function withDetails(entry: OrderListEntry): Promise<OrderListEntry> {
+  try {
+    const order = await Requests.getPedidoByUsuarioContextAndCodigo(entry.codigo);
+    return 'errors' in order ? entry : { ...entry, ...order };
+  } catch (failure) {
+    if (entry.placeId) return entry;
+    throw failure;
+  }
+}
+
+/** Finds the first order at a place since another order. */
+async function firstOrderSince(
+  lastOrder: Exclude<CartTrace['lastOrder'], 'unknown' | undefined>,
+  placeId: Id,
+  usuarioId: Id,
+): Promise<OrderListEntry | undefined> {
+  const orders = await newestOrders(usuarioId);
+  const later = orders.filter(({ createdAt }) => lastOrder === 'none' || createdAt > lastOrder.createdAt);
+  for (const entry of later.reverse()) {
+    if (entry.placeId && entry.placeId !== placeId) continue;
+    const order = await withDetails(entry);
+    if (order.placeId === placeId) return order;
+  }
+  return undefined;
+}
+
+/** Finds out what has become of an order when no answer says so: an order takes its cart with it. */
+export const findOut =
+  ({ cart: { _id: cartId }, place }: SentOrder): AppThunk<Promise<Fate>> =>
+  async (_dispatch, getState) => {
     const usuario = selectSignedInUsuario(getState());
-    const { status } = await dispatch(getCarrinho(placeId, true));
-    if (status !== 'done' || !usuario) return { is: 'unknown' };
-    if (selectPlaceCart(placeId)(getState()).cart?._id === order.cart._id) return { is: 'notPlaced' };
+    if (!usuario) return { is: 'unknown' };
     try {
-      const orders = await newestOrders(usuario._id);
-      const known = orders.findIndex(({ _id }) => _id === lastOrderId);
-      const placed = orders.slice(0, known < 0 ? undefined : known).find((one) => one.placeId === placeId);
-      return placed ? { is: 'placed', result: await resultOf(placed) } : { is: 'notPlaced' };
+      const cart = await readCart(place._id, usuario._id);
+      if (cart?._id === cartId) return { is: 'waiting', cart };
+      const lastOrder = getState().places.cartTraces[cartId]?.lastOrder ?? 'unknown';
+      if (lastOrder === 'unknown') return { is: 'untold', cart };
+      const found = await firstOrderSince(lastOrder, place._id, usuario._id);
+      return found ? { is: 'placed', found } : { is: 'gone', cart };
     } catch {
       return { is: 'unknown' };
     }

@@ -2,7 +2,13 @@ import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { humanizeDay } from '@/helpers';
 import { alerts } from '@/platform/alerts';
 import { device } from '@/platform/device';
-import type { ChosenPaymentMethod, LatitudeLongitude, PlaceRecord, WhenProductIsLacking } from '@/records';
+import type {
+  ChosenPaymentMethod,
+  FinalizeCartPayload,
+  LatitudeLongitude,
+  PlaceRecord,
+  WhenProductIsLacking,
+} from '@/records';
 import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import { LocalStorageAdapter } from '@/services/storage';
@@ -23,9 +29,11 @@ import { showGeneralErrorModal } from '@/store/actions/notices/overlays';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { type CartOrder, isPaidInWallet } from '../order';
-import { type Attempt, readLastOrderId } from './fate';
+import { readCartToSend } from './fate';
+import { tellOfGoneCart } from './lostOrder';
+import { FAILED, type Outcome } from './outcomes';
 import { payloadOf } from './payload';
-import { FAILED, finalizeCarrinhoRequest, type Outcome } from './sendOrder';
+import { finalizeCarrinhoRequest } from './sendOrder';
 
 /** Why an order stops before anything was sent. */
 export type Stop =
@@ -48,8 +56,6 @@ type Choices = {
 };
 
 const POSITION_LIMIT = 10_000;
-/** Milliseconds. After them the order goes out without knowing the one before. */
-const LAST_ORDER_LIMIT = 3000;
 
 /** Takes away the view of an order that can't go on. */
 const stop =
@@ -90,28 +96,25 @@ const confirmTransaction =
     if (!usuario) return dispatch(stop({ is: 'dropped' }));
     const { pagamentoOnline, isDigitalWalletPayment } = order.payment;
     const isOnline = Boolean(pagamentoOnline || isDigitalWalletPayment);
-    let attempt: Attempt;
+    let payload: FinalizeCartPayload;
     try {
       const hasBasicData = await Requests.getUsuarioPossuiDadosBasicos(usuario._id);
       if (!hasBasicData) return dispatch(stop({ is: 'basicData', isEmailNeeded: isOnline }));
 
       dispatch(showOrderUnderWay(order));
-      const lastOrder = inTime(readLastOrderId(usuario._id), LAST_ORDER_LIMIT);
       const isWithoutPosition = Boolean(await new LocalStorageAdapter().getItem(NO_LOCATION_KEY));
-      const [position, refreshed] = await Promise.all([
+      const [position, refreshed, cart] = await Promise.all([
         isWithoutPosition ? NOWHERE : findPosition(),
         dispatch(refreshUsuarioData(false, isWithoutPosition ? 'nao' : 'sim')),
+        dispatch(readCartToSend(order, usuario._id)),
       ]);
       if (session.isCurrent() && (order.coupon || isOnline)) {
         if (!refreshed) throw new Error('The server knows nothing of the person');
         if (!refreshed.email) return dispatch(stop({ is: 'email' }));
       }
+      if (session.isCurrent() && cart?._id !== order.cart._id) return dispatch(tellOfGoneCart(order));
       const { clearSaleSessionId } = getState().auth;
-      attempt = {
-        order,
-        payload: payloadOf(order, { ...choices, ...position, clearSaleSessionId }),
-        lastOrderId: await lastOrder,
-      };
+      payload = payloadOf(order, { ...choices, ...position, clearSaleSessionId });
     } catch (failure) {
       if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
       const report = JSON.stringify({ carrinho: order.cart._id, usuario: usuario._id });
@@ -119,7 +122,7 @@ const confirmTransaction =
       dispatch(sendError(`CartListScreen.confirm > ${failure}\n${report}`, 20));
       return { is: 'failed', isCard: false };
     }
-    return session.isCurrent() ? dispatch(finalizeCarrinhoRequest(attempt)) : dispatch(stop({ is: 'dropped' }));
+    return session.isCurrent() ? dispatch(finalizeCarrinhoRequest(order, payload)) : dispatch(stop({ is: 'dropped' }));
   };
 
 async function isCvvNeeded({ cartao }: ChosenPaymentMethod): Promise<boolean> {

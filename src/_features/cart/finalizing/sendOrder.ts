@@ -1,3 +1,4 @@
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
@@ -6,32 +7,19 @@ import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
-import { removeTheLittleCartFormOfPayment } from '@/store/actions/cartActions';
 import { removeCouponFromCart } from '@/store/actions/couponActions';
 import { sendError } from '@/store/actions/errorActions';
 import {
-  closeCarrinhoFinalizandoModal,
   diffCarrinhoFinalizandoModal,
   erroCartaoModal,
   errorCarrinhoFinalizandoModal,
 } from '@/store/actions/notices/finalization';
-import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/notices/overlays';
 import { selectSignedInUsuario } from '@/store/selectors';
+import type { SentOrder } from '@/store/slices/carts';
+import { type CartOrder, isPaidInWallet } from '../order';
 import { succeed } from './afterOrder';
-import { type Attempt, findOut } from './fate';
-
-export type Outcome =
-  | { is: 'placed' }
-  /** The person reads what has changed at the place. */
-  | { is: 'changed' }
-  /** The person has been told. Where it was the card's fault, the cart's screen offers another way to pay. */
-  | { is: 'failed'; isCard: boolean }
-  /** No answer came, and nothing else tells what became of the order. */
-  | { is: 'unknown'; attempt: Attempt }
-  /** Signed out meanwhile. */
-  | { is: 'dropped' };
-
-export const FAILED = 'Não conseguimos finalizar seu pedido. Tente novamente em instantes.';
+import { type Fate, findOut, traceCart } from './fate';
+import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, showCart } from './outcomes';
 
 const PROMOTION_USED = 'ops, vi que você já participou dessa promoção, na próxima nos encontramos de novo, tá?! 😃💜';
 
@@ -39,8 +27,10 @@ const PROMOTION_USED = 'ops, vi que você já participou dessa promoção, na pr
 export const PACE = {
   /** A refusal shows no earlier, so that it can be told from a press that did nothing. */
   refusal: 700,
-  /** A server that lost the connection may still be busy with the order. */
-  lost: 3000,
+  /** After a refusal the app reads a cart once more that it could not read at first. */
+  unread: 3000,
+  /** A server that has not answered may still be busy with the order: the app looks for it again after each of these. */
+  looks: [1000, 2000, 3000, 5000, 9000],
 };
 
 type Answer =
@@ -65,73 +55,80 @@ async function send(payload: FinalizeCartPayload): Promise<Answer> {
   }
 }
 
-/** Ends the view without a word, since somebody has signed out, or in, meanwhile. */
-const drop = (): AppThunk<Outcome> => (dispatch) => {
-  dispatch(closeCarrinhoFinalizandoModal());
-  return { is: 'dropped' };
-};
-
 /** Orders the cart once, and stays with it until it is known what became of it. */
 export const finalizeCarrinhoRequest =
-  (attempt: Attempt): AppThunk<Promise<Outcome>> =>
-  async (dispatch) => {
-    const { order, payload } = attempt;
+  (order: CartOrder, payload: FinalizeCartPayload): AppThunk<Promise<Outcome>> =>
+  async (dispatch, getState) => {
+    const cartId = order.cart._id;
     const session = currentSession();
+    if (!getState().places.cartTraces[cartId]?.lastOrder) dispatch(traceCart(cartId, { lastOrder: 'unknown' }));
     const answer = await send(payload);
     if (!session.isCurrent()) return dispatch(drop());
-    dispatch(removeCouponFromCart(order.cart._id));
+    dispatch(removeCouponFromCart(cartId));
     if ('result' in answer) {
-      dispatch(succeed(attempt, answer.result));
+      const { result } = answer;
+      const isPaid = !isPaidInWallet(order) || result.wasTotallyPaidWithCashback;
+      const isPix = paymentKindOf(order.payment).payOn === 'pixPage';
+      dispatch(succeed(order, result, isPaid ? undefined : isPix ? 'pix' : 'wallet'));
       return { is: 'placed' };
     }
-    if (!('diff' in answer)) return dispatch(settle(attempt, answer));
+    if (!('diff' in answer)) return dispatch(settle(order, answer));
     registerError(answer.text);
-    dispatch(forgetSpentPayment(attempt));
+    dispatch(forgetSpentPayment(order));
     dispatch(diffCarrinhoFinalizandoModal(answer.diff));
     return { is: 'changed' };
   };
 
 type Bad = Extract<Answer, { refusal: string[] } | { failure: unknown }>;
 
-/** After a refusal, an error or a lost reply alike, the order may have been placed all the same: this finds out. */
+/** A gateway answers with these when the server itself has not, in time. */
+const GATEWAY_STATUSES = [502, 503, 504];
+
+const isUnanswered = (failure: unknown): boolean =>
+  isRequestFailure(failure) && (!failure.response || GATEWAY_STATUSES.includes(failure.response.status));
+
+/** Looks for an order, and looks again after each pause while its fate may change. */
+const lookFor =
+  (order: SentOrder, pauses: number[], mayChange: (fate: Fate) => boolean): AppThunk<Promise<Fate>> =>
+  async (dispatch) => {
+    const session = currentSession();
+    let fate = await dispatch(findOut(order));
+    for (const duration of pauses) {
+      if (!mayChange(fate) || !session.isCurrent()) break;
+      await pause(duration);
+      fate = await dispatch(findOut(order));
+    }
+    return fate;
+  };
+
+/** A refusal, an error and a lost reply have in common that the order may stand all the same. */
 const settle =
-  (attempt: Attempt, answer: Bad): AppThunk<Promise<Outcome>> =>
+  (order: CartOrder, answer: Bad): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const session = currentSession();
     const isRefused = 'refusal' in answer;
-    const isLost = !isRefused && isRequestFailure(answer.failure) && !answer.failure.response;
+    const isLost = !isRefused && isUnanswered(answer.failure);
+    if (isLost) dispatch(traceCart(order.cart._id, { lost: order }));
     const isAtOnce = !isRefused || answer.refusal.includes(PROMOTION_USED);
-    let [fate] = await Promise.all([dispatch(findOut(attempt)), pause(isAtOnce ? 0 : PACE.refusal)]);
-    // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
-    if (isLost ? fate.is === 'notPlaced' : isRefused && fate.is === 'unknown') {
-      await pause(PACE.lost);
-      fate = await dispatch(findOut(attempt));
-    }
+    const looking = isLost
+      ? lookFor(order, PACE.looks, ({ is }) => is === 'waiting' || is === 'gone')
+      : // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
+        lookFor(order, isRefused ? [PACE.unread] : [], ({ is }) => is === 'unknown');
+    const [fate] = await Promise.all([dispatch(looking), pause(isAtOnce ? 0 : PACE.refusal)]);
     if (!session.isCurrent()) return dispatch(drop());
-    if (fate.is === 'placed') {
-      dispatch(succeed(attempt, fate.result));
-      return { is: 'placed' };
-    }
-    if (!isRefused) dispatch(reportFailure(attempt, answer.failure));
-    if (!isRefused && (fate.is === 'unknown' || answer.isTaken)) return dispatch(leaveOpen(attempt));
-    return dispatch(fail(attempt, answer));
-  };
-
-/** Closes the view and the notices of a lost connection, which would cover the cart: its screen has more to say. */
-const leaveOpen =
-  (attempt: Attempt): AppThunk<Outcome> =>
-  (dispatch) => {
-    dispatch(closeCarrinhoFinalizandoModal());
-    dispatch(closeApiConnectionError());
-    dispatch(closeWithoutNetwork());
-    return { is: 'unknown', attempt };
+    if (fate.is === 'placed') return dispatch(leadTo(order, fate.found));
+    if (!isRefused) dispatch(reportFailure(order, answer.failure));
+    const isOpen = isLost || (!isRefused && (fate.is === 'unknown' || answer.isTaken));
+    if (isOpen || fate.is === 'untold') return dispatch(leaveOpen(order));
+    dispatch(showCart(fate));
+    return dispatch(fail(order, answer));
   };
 
 const fail =
-  (attempt: Attempt, answer: Bad): AppThunk<Outcome> =>
+  (order: SentOrder, answer: Bad): AppThunk<Outcome> =>
   (dispatch) => {
-    const isOnline = attempt.order.payment.pagamentoOnline === true;
-    dispatch(forgetSpentPayment(attempt));
+    const isOnline = order.payment.pagamentoOnline === true;
+    dispatch(forgetSpentPayment(order));
     if ('failure' in answer) {
       registerError(String(answer.failure));
       if (isOnline) dispatch(erroCartaoModal());
@@ -145,37 +142,13 @@ const fail =
     return { is: 'failed', isCard };
   };
 
-/** For "verificar": looks once more for an order of which nothing is known. */
-export const lookAgain =
-  (attempt: Attempt): AppThunk<Promise<Outcome>> =>
-  async (dispatch) => {
-    const session = currentSession();
-    const fate = await dispatch(findOut(attempt));
-    if (!session.isCurrent()) return dispatch(drop());
-    if (fate.is === 'unknown') return dispatch(leaveOpen(attempt));
-    if (fate.is === 'placed') {
-      dispatch(succeed(attempt, fate.result));
-      return { is: 'placed' };
-    }
-    dispatch(forgetSpentPayment(attempt));
-    dispatch(errorCarrinhoFinalizandoModal(FAILED));
-    return { is: 'failed', isCard: false };
-  };
-
-/** Drops a wallet's one-time token: it has served this attempt, and the next one needs another. */
-const forgetSpentPayment =
-  ({ order, payload }: Attempt): AppThunk =>
-  (dispatch) => {
-    if (payload.nonce) dispatch(removeTheLittleCartFormOfPayment(order.cart._id));
-  };
-
 const registerError = (error: string): void => {
   logFirebaseEvent('purchase_error', { error });
 };
 
 /** Reports what came back, and nothing of what was sent: that holds tokens. */
 const reportFailure =
-  ({ order }: Attempt, failure: unknown): AppThunk =>
+  (order: SentOrder, failure: unknown): AppThunk =>
   (dispatch, getState) => {
     const { message } = failure as Error;
     const response = isRequestFailure(failure) ? failure.response : undefined;

@@ -1,10 +1,12 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ModalTroco } from '@/_features/payment/change/ModalTroco';
-import type { Reais, WhenProductIsLacking } from '@/records';
+import type { Id, Reais, WhenProductIsLacking } from '@/records';
+import { openOrdersList } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
 import { closeCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { selectLostOrder, selectPlaceCart } from '@/store/selectors';
 import { DadosBasicosScreen } from '../../basicData/DadosBasicosScreen';
 import { NoScheduledDeliverySlotsWarningModal } from '../../delivery/NoScheduledDeliverySlotsWarningModal';
 import { CartCvvConfirmationModal } from '../../payment/cvv/CartCvvConfirmationModal';
@@ -13,11 +15,11 @@ import type { CartActions, CartOrder } from '../order';
 import { registerSoldOutOrder, registerStepCompleted, registerStepViewed } from './analytics';
 import { CartConfirmOrderModal } from './CartConfirmOrderModal';
 import { CartWhatIfProductIsLackingModal } from './CartWhatIfProductIsLackingModal';
-import type { Attempt } from './fate';
 import { CartDiffNotice, FinalizingViews } from './lazyViews';
+import { lookAgain } from './lostOrder';
 import { finalizeLittlecart, type Stop } from './orderCart';
 import { DoubtDialog, OtherPaymentDialog } from './outcomeDialogs';
-import { lookAgain, type Outcome } from './sendOrder';
+import type { Outcome } from './outcomes';
 import { afterChange, type NextStep, nextStep } from './steps';
 import { useFingerprint } from './useFingerprint';
 
@@ -40,23 +42,26 @@ type Question =
   | 'basicDataWithEmail'
   | 'email'
   | 'otherPayment'
-  | 'unknown';
+  | 'unknown'
+  /** No dialog: the list of the person's orders opens, as soon as they can leave the cart. */
+  | 'listed';
 
 function questionAfter(ending: Stop | Outcome): Question | undefined {
   if (ending.is === 'basicData') return ending.isEmailNeeded ? 'basicDataWithEmail' : 'basicData';
   if (ending.is === 'failed') return ending.isCard ? 'otherPayment' : undefined;
-  return ending.is === 'cvv' || ending.is === 'email' || ending.is === 'unknown' ? ending.is : undefined;
+  const { is } = ending;
+  return is === 'cvv' || is === 'email' || is === 'unknown' || is === 'listed' ? is : undefined;
 }
 
-/** The way from the cart on show to an order. */
-export function useFinalizeCart(order: CartOrder | undefined, actions: CartActions): Finalizing {
+/** The way from the cart at a place to an order. */
+export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actions: CartActions): Finalizing {
   const dispatch = useAppDispatch();
   const isOnItsWay = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
   const [question, setQuestion] = useState<Question>();
   const [isRunning, setIsRunning] = useState(false);
   // Two quick presses come before the first of them is drawn.
   const isLocked = useRef(false);
-  const [doubt, setDoubt] = useState<Attempt>();
+  const trace = useAppSelector(selectLostOrder(placeId));
   const [selectedOption, setSelectedOption] = useState<WhenProductIsLacking>('SUGGEST');
   const { fingerprint, isPreparing } = useFingerprint(order?.payment.pagamentoOnline === true);
   const close = () => setQuestion(undefined);
@@ -91,7 +96,6 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
     setIsRunning(true);
     try {
       const ending = await task();
-      setDoubt(ending.is === 'unknown' ? ending.attempt : undefined);
       setQuestion(questionAfter(ending));
     } finally {
       isLocked.current = false;
@@ -107,14 +111,23 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
     close();
     send(true);
   };
-  const verify = (attempt: Attempt) => run(() => dispatch(lookAgain(attempt)));
+  const verify = () => run(() => dispatch(lookAgain(trace ?? {})));
 
-  // When its cart goes while the question about an order is open, the order may have taken it: this looks again.
-  const isDoubtfulCartGone = doubt !== undefined && doubt.order.cart._id !== cartId;
-  const tellOfDoubtfulOrder = useEffectEvent(() => doubt && verify(doubt));
+  // The server may have made an order of the cart after all, also while the person was elsewhere: this leads them there.
+  const isLostCartGone = useAppSelector((state) => {
+    const { cart, status } = selectPlaceCart(placeId)(state);
+    return trace !== undefined && (status === 'failed' || (status === 'ready' && cart?._id !== trace.lost?.cart._id));
+  });
+  const findLostOrder = useEffectEvent(verify);
   useEffect(() => {
-    if (isDoubtfulCartGone) tellOfDoubtfulOrder();
-  }, [isDoubtfulCartGone]);
+    if (isLostCartGone) findLostOrder();
+  }, [isLostCartGone]);
+
+  useEffect(() => {
+    if (question !== 'listed' || isRunning) return;
+    close();
+    openOrdersList();
+  }, [question, isRunning]);
 
   const handleModalChangeResponse = (amount: Reais) => {
     if (!order) return;
@@ -185,17 +198,12 @@ export function useFinalizeCart(order: CartOrder | undefined, actions: CartActio
           close();
         }}
       />
-      <DoubtDialog
-        visible={question === 'unknown'}
-        isVerifying={isRunning}
-        onClose={close}
-        onVerify={() => doubt && verify(doubt)}
-      />
+      <DoubtDialog visible={question === 'unknown'} isVerifying={isRunning} onClose={close} onVerify={verify} />
     </>
   );
 
   const handleFinalizeOrderPress = () => {
-    if (doubt) setQuestion('unknown');
+    if (trace?.isInDoubt) setQuestion('unknown');
     else if (order) ask(nextStep(order));
   };
 

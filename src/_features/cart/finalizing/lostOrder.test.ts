@@ -1,0 +1,271 @@
+import type { CartProduct } from '@/records';
+import { Requests } from '@/services/requests';
+import { alterProdutoQuantidade } from '@/store/actions/cartActions';
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../../sandbox/server';
+import { resetDatabase } from '../../../../sandbox/server/database';
+import { idOf } from '../../../../sandbox/server/ids';
+import { askAs } from '../../../../sandbox/testing';
+import { lookAgain } from './lostOrder';
+import { PACE } from './sendOrder';
+import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
+
+let marketplace: Sandbox;
+beforeAll(async () => {
+  marketplace = await openMarketplace();
+});
+afterAll(() => marketplace.close());
+beforeEach(() => {
+  resetDatabase(marketplace.db);
+  marketplace.rules.remove();
+  marketplace.log.clear();
+  hurry();
+});
+
+const ORDERS = '/pedidos/usuario/*/minimal/pagined';
+const sent = () => marketplace.log.list({ path: FINALIZE });
+const reads = () => marketplace.log.list({ path: CART });
+const until = async (isSo: () => boolean) => {
+  while (!isSo()) await new Promise((done) => setTimeout(done, 5));
+};
+const purchases = () =>
+  marketplace.log.list({ path: '/analytics/app' }).filter(({ body }) => JSON.stringify(body).includes('PURCHASE'));
+
+/** The next order gets no answer, while the server goes on working on it: `complete` is when it is done. */
+function loseAnswer(loss: object = { status: 504 }) {
+  marketplace.rules.add({ path: FINALIZE, ...loss });
+  return async () => {
+    const [{ body } = {}] = sent();
+    await askAs(marketplace, '0001', 'POST', FINALIZE, body);
+    marketplace.log.clear();
+  };
+}
+
+/** The way up to the answer "nothing was placed", after which the server completes the order. */
+async function openLostOrder(payment = CASH) {
+  const opened = await openOrder(marketplace, payment);
+  const complete = loseAnswer();
+  expect((await opened.confirm()).is).toBe('unknown');
+  expect((await opened.dispatch(lookAgain(opened.trace()))).is).toBe('failed');
+  return { ...opened, complete };
+}
+
+describe('an order without an answer', () => {
+  test.each([
+    ['a broken line', { drop: true }],
+    ['status 502', { status: 502 }],
+    ['status 503', { status: 503 }],
+    ['status 504', { status: 504 }],
+  ])('is shown when it stands after a while (%s)', async (_name, loss) => {
+    const { confirm, newOrders, notice } = await openOrder(marketplace);
+    PACE.looks = [300, 5000];
+    const complete = loseAnswer(loss);
+    const ordering = confirm();
+    await until(() => sent().length > 0 && reads().length > 2);
+    expect(notice().finalizingScreen).toBe('FINALIZACAO_CARRINHO');
+    await complete();
+    expect(await ordering).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+    expect(notice()).toMatchObject({
+      carrinhoFinalizandoResult: true,
+      apiConnectionError: false,
+      avisoManutencao: false,
+    });
+  });
+
+  test('is asked about, and found when the person lets it be looked for', async () => {
+    const { confirm, dispatch, newOrders, notice, trace } = await openOrder(marketplace);
+    const complete = loseAnswer();
+    expect(await confirm()).toEqual({ is: 'unknown' });
+    expect(notice().finalizingScreen).toBe('');
+    expect(trace().isInDoubt).toBe(true);
+    await complete();
+    expect(await dispatch(lookAgain(trace()))).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+    expect(trace()).toMatchObject({ lost: undefined, isInDoubt: false });
+  });
+
+  test('is none when the person has let it be looked for, and the cart can be ordered', async () => {
+    const { confirm, newOrders, notice } = await openLostOrder();
+    expect(newOrders()).toEqual([]);
+    expect(notice()).toMatchObject({ finalizingScreen: 'FINALIZACAO_CARRINHO', carrinhoFinalizandoResult: false });
+    expect(await confirm()).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+  });
+
+  test('is asked about at once while the cart can not be read', async () => {
+    const { confirm, dispatch, newOrders, notice, trace } = await openOrder(marketplace);
+    PACE.looks = [60_000];
+    marketplace.rules.add({ path: FINALIZE, drop: 'done' });
+    // The first read is that before the order.
+    marketplace.rules.add({ path: CART, delayMs: 1 });
+    marketplace.rules.add({ path: CART, drop: true, times: 2 });
+    expect(await confirm()).toEqual({ is: 'unknown' });
+    expect(notice()).toMatchObject({ finalizingScreen: '', apiConnectionError: false, networkError: false });
+    expect((await dispatch(lookAgain(trace()))).is).toBe('unknown');
+    expect(await dispatch(lookAgain(trace()))).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+  });
+});
+
+describe('a second press finds the order that has come to stand since', () => {
+  test('the same', async () => {
+    const { complete, confirm, newOrders, notice } = await openLostOrder();
+    await complete();
+    expect(await confirm()).toEqual({ is: 'placed' });
+    expect(sent()).toEqual([]);
+    expect(newOrders()).toHaveLength(1);
+    expect(notice().carrinhoFinalizandoResult).toBe(true);
+    await until(() => purchases().length > 0);
+  });
+
+  test('also between the last look at the cart and the order itself', async () => {
+    const { complete, confirm, newOrders } = await openLostOrder();
+    const post = Requests.finalizarCarrinhoV2;
+    jest.spyOn(Requests, 'finalizarCarrinhoV2').mockImplementationOnce(async (payload) => {
+      await complete();
+      return post(payload);
+    });
+    expect(await confirm()).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+  });
+
+  test.each([
+    ['its Pix code, whatever was chosen since', PIX, CASH, { finalizingScreen: 'FINALIZACAO_CARRINHO' }],
+    [
+      'the wallet that pays it',
+      PICPAY,
+      CASH,
+      {
+        finalizingScreen: 'FINALIZACAO_CARRINHO_WITH_DIGITAL_WALLET_PAYMENT',
+        carrinhoFinalizandoResult: expect.objectContaining({ linkPagamento: expect.stringContaining('/wallet/') }),
+        digitalWalletPaymentType: PICPAY,
+      },
+    ],
+    ['the order alone, when that is paid at the door', CASH, PIX, { finalizingScreen: 'FINALIZACAO_CARRINHO' }],
+  ])('with another way to pay, and leads to %s', async (_name, first, second, expected) => {
+    const { complete, confirm, orderNow, newOrders, notice } = await openLostOrder(first);
+    await complete();
+    expect(await confirm(orderNow(second))).toEqual({ is: 'placed' });
+    expect(newOrders()).toEqual([expect.objectContaining({ formaPagamento: first.sigla })]);
+    expect(notice()).toMatchObject({ ...expected, showPixModal: first === PIX ? newOrders()[0]?.codigo : '' });
+  });
+
+  test('with a changed cart', async () => {
+    const { complete, confirm, dispatch, order, orderNow, newOrders } = await openLostOrder();
+    const [{ _id, quantidade }] = order.cart.produtos as [CartProduct];
+    await dispatch(alterProdutoQuantidade(DONA_NICE, _id, quantidade + 1));
+    const changed = orderNow();
+    await complete();
+    expect(await confirm(changed)).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+  });
+
+  test('after a restart or on another phone, where nobody says that it was bought there', async () => {
+    const { complete, newOrders } = await openLostOrder();
+    const other = await openOrder(marketplace);
+    await complete();
+    expect(await other.confirm()).toEqual({ is: 'placed' });
+    expect(sent()).toEqual([]);
+    expect(newOrders()).toHaveLength(1);
+    await new Promise((done) => setTimeout(done, 50));
+    expect(purchases()).toEqual([]);
+  });
+
+  test('but one that is paid by now is not paid again', async () => {
+    const { complete, confirm, newOrders, notice } = await openLostOrder(PIX);
+    await complete();
+    Object.assign(newOrders()[0] ?? {}, { status: 'APROVADO' });
+    expect(await confirm()).toEqual({ is: 'placed' });
+    expect(notice().showPixModal).toBe('');
+  });
+});
+
+test('a refusal after a lost order reads as one', async () => {
+  const { confirm, order, newOrders, trace } = await openLostOrder();
+  expect(await confirm({ ...order, observacao: '#recusa' })).toEqual({ is: 'failed', isCard: false });
+  expect(newOrders()).toEqual([]);
+  expect(trace().isInDoubt).toBe(false);
+});
+
+test('a refusal of what the phone has sent twice is none, though the cart is read at the second try only', async () => {
+  const { confirm, newOrders } = await openOrder(marketplace);
+  marketplace.rules.add({ path: FINALIZE, drop: 'done' });
+  marketplace.rules.add({ path: CART, delayMs: 1 });
+  marketplace.rules.add({ path: CART, status: 500 });
+  const post = Requests.finalizarCarrinhoV2;
+  jest
+    .spyOn(Requests, 'finalizarCarrinhoV2')
+    .mockImplementationOnce((payload) => post(payload).catch(() => post(payload)));
+  expect(await confirm()).toEqual({ is: 'placed' });
+  expect(newOrders()).toHaveLength(1);
+});
+
+test('a yes without an order is no failure', async () => {
+  const { confirm } = await openOrder(marketplace);
+  marketplace.rules.add({ path: FINALIZE, body: { r: true } });
+  expect((await confirm()).is).toBe('unknown');
+});
+
+test('the report says what came back, and nothing of what was sent', async () => {
+  const { confirm } = await openOrder(marketplace, GOOGLE_PAY);
+  marketplace.rules.add({ path: FINALIZE, status: 500, body: { message: 'Sem sistema' } });
+  await confirm();
+  const report = () =>
+    marketplace.log
+      .list({ path: '/analytics/app/log-error' })
+      .map(({ body }) => JSON.stringify(body))
+      .find((text) => text.includes('Sem sistema'));
+  await until(() => report() !== undefined);
+  expect(report()).toContain('finalizarCarrinho');
+  expect(report()).not.toMatch(/nonce|user-0001|Bearer/);
+});
+
+describe('a cart that was emptied on another phone', () => {
+  const empty = () => marketplace.db.carts.delete(idOf('c2', 1));
+
+  test('has not become the order of another day', async () => {
+    const { confirm, newOrders, cartNow } = await openOrder(marketplace);
+    empty();
+    expect(await confirm()).toEqual({ is: 'failed', isCard: false });
+    expect(newOrders()).toEqual([]);
+    expect(cartNow()?.quantidadeProdutos).toBe(0);
+  });
+
+  test('nor when the newest order has left the list since', async () => {
+    const { confirm, usuario } = await openOrder(marketplace);
+    const [newest] = marketplace.db.orders
+      .where(({ usuarioId }) => usuarioId === usuario._id)
+      .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
+    marketplace.db.orders.delete(newest?._id ?? '');
+    empty();
+    expect(await confirm()).toEqual({ is: 'failed', isCard: false });
+  });
+
+  test('nor while nobody knows which orders are new: then the person looks through them', async () => {
+    marketplace.rules.add({ path: ORDERS, status: 500, times: 2 });
+    const { confirm, dispatch, trace, cartNow } = await openOrder(marketplace);
+    empty();
+    expect(await confirm()).toEqual({ is: 'unknown' });
+    expect(await dispatch(lookAgain(trace()))).toEqual({ is: 'listed' });
+    expect(trace().isInDoubt).toBe(false);
+    expect(cartNow()?.quantidadeProdutos).toBe(0);
+  });
+});
+
+test.each([
+  ['without the places', { placeId: undefined, place: undefined }],
+  ['while carts are told by errors', {}],
+])('an order is found in a list %s', async (_name, missing) => {
+  const { complete, confirm, newOrders } = await openLostOrder();
+  await complete();
+  const rows = marketplace.db.orders.all().map((order) => ({ ...order, serverOnly: undefined, ...missing }));
+  marketplace.rules.add({
+    path: ORDERS,
+    body: { r: true, data: { data: rows.reverse().slice(0, 3), totalCount: rows.length } },
+  });
+  if (!('placeId' in missing))
+    marketplace.rules.add({ path: CART, body: { errors: ['Carrinho não encontrado'] }, times: 2 });
+  expect(await confirm()).toEqual({ is: 'placed' });
+  expect(newOrders()).toHaveLength(1);
+});

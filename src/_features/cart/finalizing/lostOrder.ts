@@ -1,0 +1,53 @@
+import type { AppThunk } from '@/store';
+import { currentSession } from '@/store/actions/auth/session';
+import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalization';
+import { reloadPedidos } from '@/store/actions/orderActions';
+import type { CartTrace, SentOrder } from '@/store/slices/carts';
+import { findOut, traceCart } from './fate';
+import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, showCart } from './outcomes';
+
+const tellFailure = (): AppThunk<Outcome> => (dispatch) => {
+  dispatch(errorCarrinhoFinalizandoModal(FAILED));
+  return { is: 'failed', isCard: false };
+};
+
+/** The cart is gone before this phone could send it: another phone has ordered it, or an earlier attempt of this one. */
+export const tellOfGoneCart =
+  (order: SentOrder): AppThunk<Promise<Outcome>> =>
+  async (dispatch, getState) => {
+    const session = currentSession();
+    const wasSent = getState().places.cartTraces[order.cart._id]?.lost !== undefined;
+    const fate = await dispatch(findOut(order));
+    if (!session.isCurrent()) return dispatch(drop());
+    if (fate.is === 'placed') return dispatch(leadTo(order, fate.found, wasSent));
+    if (fate.is === 'untold') return dispatch(leaveOpen(order));
+    dispatch(showCart(fate));
+    return dispatch(tellFailure());
+  };
+
+/**
+ * Looks for an order that was sent and never answered: when the person presses "verificar", and when its cart is gone. Only
+ * a person who was asked about the order reads that there is none.
+ */
+export const lookAgain =
+  ({ lost: order, isInDoubt }: CartTrace): AppThunk<Promise<Outcome>> =>
+  async (dispatch, getState) => {
+    if (!order) return { is: 'dropped' };
+    const session = currentSession();
+    const fate = await dispatch(findOut(order));
+    if (!session.isCurrent()) return dispatch(drop());
+    if (fate.is === 'placed') return dispatch(leadTo(order, fate.found));
+    if (fate.is === 'unknown' && !isInDoubt) return { is: 'dropped' };
+    if (fate.is === 'unknown' || (fate.is === 'untold' && !isInDoubt)) return dispatch(leaveOpen(order));
+
+    // The server may still make an order of a cart that is there.
+    dispatch(traceCart(order.cart._id, { lost: fate.is === 'waiting' ? order : undefined, isInDoubt: false }));
+    if (fate.is !== 'waiting') dispatch(showCart(fate));
+    if (fate.is === 'untold') {
+      if (getState().system.pedidosScreenHasMounted) dispatch(reloadPedidos());
+      return { is: 'listed' };
+    }
+    if (!isInDoubt) return { is: 'dropped' };
+    dispatch(forgetSpentPayment(order));
+    return dispatch(tellFailure());
+  };

@@ -1,0 +1,90 @@
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
+import type { FinalizeResult, OrderListEntry } from '@/records';
+import type { AppThunk } from '@/store';
+import { removeTheLittleCartFormOfPayment, showCartOf } from '@/store/actions/cartActions';
+import {
+  closeCarrinhoFinalizandoModal,
+  openCarrinhoFinalizandoDigitalWalletModal,
+  openCarrinhoFinalizandoModal,
+} from '@/store/actions/notices/finalization';
+import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/notices/overlays';
+import { PLACE_ACTIONS } from '@/store/actionTypes';
+import type { SentOrder } from '@/store/slices/carts';
+import { succeed } from './afterOrder';
+import { type Fate, traceCart } from './fate';
+
+export type Outcome =
+  | { is: 'placed' }
+  /** The person reads what has changed at the place. */
+  | { is: 'changed' }
+  /** The person has been told; the host offers another way to pay where it was the card's fault. */
+  | { is: 'failed'; isCard: boolean }
+  /** Nobody knows whether there is an order: the host asks the person to let the app look for it. */
+  | { is: 'unknown' }
+  /** The app can't tell whether there is an order: the host shows the person all of theirs. */
+  | { is: 'listed' }
+  /** There is nothing to say, or the person has signed out meanwhile. */
+  | { is: 'dropped' };
+
+export const FAILED = 'Não conseguimos finalizar seu pedido. Tente novamente em instantes.';
+
+/** Whoever has signed out, or in, is shown nothing of the order. */
+export const drop = (): AppThunk<Outcome> => (dispatch) => {
+  dispatch(closeCarrinhoFinalizandoModal());
+  return { is: 'dropped' };
+};
+
+/**
+ * Leads to an order that was found. The order itself says how it is paid: another phone may have placed it, or an earlier
+ * attempt. Nobody is asked to pay an order twice.
+ */
+export const leadTo =
+  (order: SentOrder, found: OrderListEntry, isPurchase = true): AppThunk<Outcome> =>
+  (dispatch, getState) => {
+    const { _id, codigo, status, formaPagamento: sigla = order.payment.sigla, linkPagamento } = found;
+    const { lost } = getState().places.cartTraces[order.cart._id] ?? {};
+    const payment = [order, lost].map((sent) => sent?.payment).find((chosen) => chosen?.sigla === sigla) ?? { sigla };
+    const isDue = status === 'PAGAMENTO_PENDENTE';
+    const isInWallet = isDue && Boolean(linkPagamento) && payment.isDigitalWalletPayment === true;
+    const nextPayment = isDue && paymentKindOf(payment).payOn === 'pixPage' ? 'pix' : isInWallet ? 'wallet' : undefined;
+    // The person may have opened another cart since this one was sent.
+    dispatch(showCartOf(order.place._id));
+    dispatch(
+      nextPayment === 'wallet' ? openCarrinhoFinalizandoDigitalWalletModal(payment) : openCarrinhoFinalizandoModal(),
+    );
+    const result: FinalizeResult = {
+      pedidoId: _id,
+      pedidoCodigo: codigo,
+      codigo,
+      wasTotallyPaidWithCashback: found.precoTotalCashbackDescontado === 0,
+      linkPagamento,
+    };
+    dispatch(succeed({ ...order, payment }, result, nextPayment, isPurchase));
+    return { is: 'placed' };
+  };
+
+/** The host's question says more than the notices of a lost connection, which would cover the cart. */
+export const leaveOpen =
+  (order: SentOrder): AppThunk<Outcome> =>
+  (dispatch) => {
+    dispatch(traceCart(order.cart._id, { lost: order, isInDoubt: true }));
+    dispatch(closeCarrinhoFinalizandoModal());
+    dispatch(closeApiConnectionError());
+    dispatch(closeWithoutNetwork());
+    return { is: 'unknown' };
+  };
+
+/** The person goes on with the cart as the server holds it now. */
+export const showCart =
+  (fate: Fate): AppThunk =>
+  (dispatch) => {
+    if ('cart' in fate && fate.cart) dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: fate.cart });
+  };
+
+/** A wallet's one-time token pays one attempt: the next one needs another. */
+export const forgetSpentPayment =
+  ({ cart, payment: { nonce } }: SentOrder): AppThunk =>
+  (dispatch, getState) => {
+    const kept = getState().places.littleCartIdAssociatedWithFormOfPayment.get(cart._id);
+    if (nonce && kept?.chosenFormOfPayment.nonce === nonce) dispatch(removeTheLittleCartFormOfPayment(cart._id));
+  };
