@@ -327,6 +327,21 @@ test.describe('one order or none', () => {
   });
 });
 
+test('a cart that another phone has changed is shown, and not ordered', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openConfirmation(page);
+  const [line] = sandbox.db.carts.get(idOf('c2', 1))!.lines;
+  Object.assign(line!, { quantidade: 9 });
+  await confirm(page).click();
+  await expect(page.getByText('Veja o que mudou e finalize o carrinho novamente')).toBeVisible();
+  await button(page, 'voltar para o carrinho').click();
+  expect(newOrders(sandbox)).toHaveLength(0);
+  await finalize(page).click();
+  await confirm(page).click();
+  await expectOrderOnShow(page);
+  expect(newOrders(sandbox)).toHaveLength(1);
+});
+
 test('a wallet whose page the browser blocks is offered to press', async ({ page, phone, sandbox, openAs }) => {
   await openAs('0001');
   await openConfirmation(page, PICPAY);

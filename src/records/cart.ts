@@ -169,7 +169,7 @@ export type FinalizeResult = {
   linkPagamento?: string;
 };
 
-type DifferentProduct = { _id: Id; nome: string; imagem: CdnImage };
+type DifferentProduct = { _id: Id; nome: string; imagem?: CdnImage };
 
 export type CartDiffOption = {
   nome: string;

@@ -5,10 +5,12 @@ import { logOut } from '@/store/actions/authActions';
 import { setCouponsAssociatedWithCart } from '@/store/actions/couponActions';
 import { signedInStore } from '@/store/testing/signedInStore';
 import { openMarketplace } from '@/testing/marketplace';
+import type { StoredCartLine } from '../../../../sandbox/data/carts';
 import type { Sandbox } from '../../../../sandbox/server';
 import { resetDatabase } from '../../../../sandbox/server/database';
+import { idOf } from '../../../../sandbox/server/ids';
 import { finalizeLittlecart } from './orderCart';
-import { CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
+import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
 
 let marketplace: Sandbox;
 beforeAll(async () => {
@@ -126,6 +128,51 @@ describe('a refusal', () => {
     marketplace.rules.add({ path: FINALIZE, body: { r: false, errors: ['DIFF', '{"preco":[]}'] } });
     expect(await confirm()).toEqual({ is: 'changed' });
     expect(cartNow()?.quantidadeProdutos).toBe(12);
+  });
+});
+
+describe('nothing is sent of a cart that is not as it was confirmed', () => {
+  afterEach(() => expect(sent()).toEqual([]));
+  const lines = () => marketplace.db.carts.get(idOf('c2', 1))?.lines as StoredCartLine[];
+
+  test('but the new prices are shown, and nothing that pays for it is lost', async () => {
+    const { confirm, dispatch, notice, cartNow, order, state } = await openOrder(marketplace, GOOGLE_PAY);
+    const coupon = { cartId: order.cart._id } as Coupon;
+    dispatch(setCouponsAssociatedWithCart([coupon]));
+    Object.assign(vinaigrette(), { preco: 9 });
+    expect(await confirm()).toEqual({ is: 'changed' });
+    expect(notice()).toMatchObject({
+      screen: 'CARRINHO_DIFF',
+      finalizingScreen: '',
+      cartDiff: { preco: [{ antes: { nome: 'Vinagrete' }, depois: { preco: 9 } }] },
+    });
+    expect(cartNow()?.precoTotal).toBeGreaterThan(order.cart.precoTotal);
+    expect(state().coupon.couponsAssociatedWithCart).toEqual([coupon]);
+    const kept = state().places.littleCartIdAssociatedWithFormOfPayment.get(order.cart._id);
+    expect(kept?.chosenFormOfPayment).toEqual(GOOGLE_PAY);
+  });
+
+  test.each<[string, () => unknown]>([
+    ['another quantity', () => Object.assign(lines()[3] ?? {}, { quantidade: 7 })],
+    ['other options', () => Object.assign(lines()[0] ?? {}, { chosen: lines()[1]?.chosen })],
+    ['another note', () => Object.assign(lines()[0] ?? {}, { observacao: 'Com linguiça' })],
+    ['another dish in place of one', () => Object.assign(lines()[3] ?? {}, { _id: idOf('c3', 9000) })],
+    [
+      'another delivery fee',
+      () => Object.assign(marketplace.db.places.get(DONA_NICE) ?? {}, { entregaGratisAPartir: 10 }),
+    ],
+  ])('for %s', async (_name, change) => {
+    const { confirm, notice } = await openOrder(marketplace);
+    change();
+    expect(await confirm()).toEqual({ is: 'changed' });
+    expect(notice()).toMatchObject({ screen: 'CARRINHO_DIFF', cartDiff: { preco: [] } });
+  });
+
+  test('nor of one that can not be read once more', async () => {
+    const { confirm, notice } = await openOrder(marketplace);
+    marketplace.rules.add({ path: CART, status: 500 });
+    expect(await confirm()).toEqual({ is: 'failed', isCard: false });
+    expect(notice().carrinhoFinalizandoResult).toBe(false);
   });
 });
 

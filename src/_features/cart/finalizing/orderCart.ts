@@ -20,6 +20,7 @@ import { sendError } from '@/store/actions/errorActions';
 import { getLocation } from '@/store/actions/location/position';
 import {
   closeCarrinhoFinalizandoModal,
+  diffCarrinhoFinalizandoModal,
   errorCarrinhoFinalizandoModal,
   openCarrinhoFinalizandoDigitalWalletModal,
   openCarrinhoFinalizandoModal,
@@ -29,6 +30,7 @@ import { showGeneralErrorModal } from '@/store/actions/notices/overlays';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { type CartOrder, isPaidInWallet } from '../order';
+import { changesSince } from './confirmedCart';
 import { readCartToSend } from './fate';
 import { tellOfGoneCart } from './lostOrder';
 import { FAILED, type Outcome } from './outcomes';
@@ -112,7 +114,15 @@ const confirmTransaction =
         if (!refreshed) throw new Error('The server knows nothing of the person');
         if (!refreshed.email) return dispatch(stop({ is: 'email' }));
       }
-      if (session.isCurrent() && cart?._id !== order.cart._id) return dispatch(tellOfGoneCart(order));
+      if (session.isCurrent()) {
+        if (cart?._id !== order.cart._id) return dispatch(tellOfGoneCart(order));
+        const changes = changesSince(order, cart);
+        if (changes) {
+          // Nothing was spent: the coupon and the way to pay stay with the cart.
+          dispatch(diffCarrinhoFinalizandoModal(changes));
+          return { is: 'changed' };
+        }
+      }
       const { clearSaleSessionId } = getState().auth;
       payload = payloadOf(order, { ...choices, ...position, clearSaleSessionId });
     } catch (failure) {

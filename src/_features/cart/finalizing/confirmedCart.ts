@@ -1,0 +1,36 @@
+import { toCents } from '@/helpers';
+import type { Cart, CartDiff, CartProduct } from '@/records';
+import type { CartOrder } from '../order';
+import { billOf } from '../totals';
+
+/** What the person has confirmed of a line. That it has sold out since is for the server to tell. */
+const confirmedOf = ({ _id, quantidade, precoUnitario, variacoes, observacao }: CartProduct): string =>
+  JSON.stringify([
+    _id,
+    quantidade,
+    toCents(precoUnitario),
+    (variacoes ?? []).flatMap(({ opcoes }) => opcoes.map(({ produtoOpcaoId }) => produtoOpcaoId)).sort(),
+    observacao || '',
+  ]);
+
+const linesOf = ({ produtos }: Cart): string => produtos.map(confirmedOf).sort().join();
+
+const totalInCents = (order: CartOrder): number => toCents(billOf(order).total ?? 0);
+
+function newPrices({ produtos }: Cart, now: Cart): CartDiff['preco'] {
+  return produtos.flatMap(({ _id, nome, imagem, precoUnitario }) => {
+    const preco = now.produtos.find((line) => line._id === _id)?.precoUnitario;
+    if (preco === undefined || toCents(preco) === toCents(precoUnitario)) return [];
+    return [{ antes: { _id, nome, imagem, preco: precoUnitario }, depois: { preco } }];
+  });
+}
+
+/** What is different about a cart since the person confirmed it; nothing when it would be ordered as they saw it. */
+export function changesSince(order: CartOrder, now: Cart): Partial<CartDiff> | undefined {
+  // The fee for the address is that of the cart which lists it.
+  const address = now.addresses ? now.addresses.find(({ _id }) => _id === order.address?._id) : order.address;
+  const isAsConfirmed =
+    linesOf(now) === linesOf(order.cart) &&
+    totalInCents({ ...order, cart: { ...now, _id: order.cart._id }, address }) === totalInCents(order);
+  return isAsConfirmed ? undefined : { preco: newPrices(order.cart, now), cart: now };
+}
