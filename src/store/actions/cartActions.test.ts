@@ -29,6 +29,7 @@ const ANALYTICS: CartAnalytics = { layout: 'FOOD_A' };
 const CASH = { sigla: 'DINHEIRO' };
 const ORDER = { pedidoId: 'p', pedidoCodigo: 'P', codigo: 'P', wasTotallyPaidWithCashback: false };
 const READ = '/carrinhos/place/*/usuario/*';
+const NO_CART = { errors: ['Carrinho não encontrado'] };
 const ADD = '/carrinhos/addProduto';
 const EDIT = '/carrinhos/editar-pedido';
 
@@ -171,17 +172,41 @@ describe('presses on a product', () => {
 
 describe('the cart of a place', () => {
   test.each([
-    ['errors', { body: { errors: ['Indisponível'] } }],
+    ['errors', { body: NO_CART }],
     ['a failure', { status: 500 }],
-  ])('stays after %s; where none was known, none is', async (_name, outcome) => {
+  ])('stays after %s', async (_name, outcome) => {
     const { dispatch, at } = await anaAt(DONA_NICE);
     const before = at(DONA_NICE);
-    sandbox.rules.add({ path: READ, ...outcome, times: 2 });
+    sandbox.rules.add({ path: READ, ...outcome });
     expect(await dispatch(getCarrinho(DONA_NICE))).toEqual({ status: 'failed' });
     expect(at(DONA_NICE)).toEqual({ ...before, status: 'failed' });
+  });
 
-    await dispatch(getCarrinho(SABOR_DA_BARRA));
-    expect(at(SABOR_DA_BARRA)).toMatchObject({ cart: null, quantities: {}, status: 'failed' });
+  test('begins with its first product, where the server answers with errors while there is none', async () => {
+    const { open, press, plainProducts, at, linesAt } = openCartTester(sandbox);
+    const [first, second] = plainProducts(PADARIA) as [PlaceProduct, PlaceProduct];
+    sandbox.rules.add({ path: READ, body: NO_CART, times: 0 });
+    expect(await open(PADARIA)).toEqual({ status: 'done' });
+    expect(at(PADARIA)).toMatchObject({ status: 'ready', cart: { place: { _id: PADARIA }, quantidadeProdutos: 0 } });
+
+    // A lost product may still be on its way to the server: only the person sends another.
+    sandbox.rules.add({ path: ADD, drop: true });
+    expect(await press(first)).toEqual({ status: 'failed' });
+    expect(await press(second)).toEqual({ status: 'done' });
+    expect(linesAt(PADARIA)).toEqual([[second._id, 1]]);
+    expect(at(PADARIA).cart?._id).toBeDefined();
+  });
+
+  test('that could not be read is read again before the next product is added to it', async () => {
+    const { open, press, plainProducts, at, linesAt } = openCartTester(sandbox);
+    const [first] = plainProducts(PADARIA) as [PlaceProduct];
+    sandbox.rules.add({ path: READ, status: 500, times: 2 });
+    await open(PADARIA);
+    expect(at(PADARIA)).toMatchObject({ cart: null, quantities: {}, status: 'failed' });
+    expect(await press(first)).toEqual({ status: 'failed' });
+    expect(sent(ADD)).toEqual([]);
+    expect(await press(first)).toEqual({ status: 'done' });
+    expect(linesAt(PADARIA)).toEqual([[first._id, 1]]);
   });
 
   test('takes what was pressed there, also when another place has been opened since', async () => {

@@ -74,7 +74,7 @@ const takeTurn =
     dispatch(change(placeId, { underWay: wish.id, ...(isUnknown && { status: 'loading' }) }));
     const ended = await (isChange(wish)
       ? dispatch(makeChange(placeId, usuarioId, wish))
-      : makeRead(placeId, usuarioId, wish.shouldFetchAddress));
+      : dispatch(makeRead(placeId, usuarioId, wish.shouldFetchAddress)));
     if (!session.isCurrent()) return;
     dispatch(endTurn(placeId, wish, ended));
     wish.settle(ended.outcome);

@@ -1,7 +1,7 @@
-import type { Cart, Id } from '@/records';
+import type { Cart, Id, PlaceRecord } from '@/records';
 import { isRequestFailure } from '@/services/http/client';
 import { Requests } from '@/services/requests';
-import type { AppThunk } from '@/store';
+import type { AppThunk, RootState } from '@/store';
 import { selectPlaceCart } from '../../selectors';
 import type { CartOutcome } from '../../slices/placeCart';
 import { currentSession } from '../auth/session';
@@ -23,19 +23,33 @@ export type Ended = {
   action?: CartRequest['action'];
 };
 
-async function readCart(placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): Promise<Cart> {
+/** Nothing when the server answers with `errors`. */
+async function readCart(placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): Promise<Cart | undefined> {
   const reply = await Requests.getCarrinho(placeId, usuarioId, shouldFetchAddress);
-  if (reply && 'place' in reply && !('errors' in reply)) return reply;
+  if (reply && 'errors' in reply) return undefined;
+  if (reply && 'place' in reply) return reply;
   throw new Error('The reply holds no cart');
 }
 
-export async function makeRead(placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): Promise<Ended> {
-  try {
-    return { outcome: DONE, cart: await readCart(placeId, usuarioId, shouldFetchAddress) };
-  } catch (failure) {
-    return { outcome: FAILED, failure };
-  }
+/** Where the app knows of nothing in the cart, `errors` may be the server's way to say that there is none. */
+function missingCart(placeId: Id, { places }: RootState): Partial<Cart> | undefined {
+  const { cart } = places.carts[placeId] ?? {};
+  if (cart?.quantidadeProdutos) return undefined;
+  const place = places.place?._id === placeId ? places.place : ({ _id: placeId } as PlaceRecord);
+  return { place, produtos: [], quantidadeProdutos: 0 };
 }
+
+export const makeRead =
+  (placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): AppThunk<Promise<Ended>> =>
+  async (_dispatch, getState) => {
+    try {
+      const cart = (await readCart(placeId, usuarioId, shouldFetchAddress)) ?? missingCart(placeId, getState());
+      if (!cart) throw new Error('The reply holds no cart');
+      return { outcome: DONE, cart };
+    } catch (failure) {
+      return { outcome: FAILED, failure };
+    }
+  };
 
 /**
  * Sends a change. When no reply comes, nobody knows whether it was made: the cart is read, and only what it lacks is sent
