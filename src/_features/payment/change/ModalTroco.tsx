@@ -36,11 +36,6 @@ function Sheet({ precoPedido, onResponse }: Pick<ModalTrocoProps, 'precoPedido' 
     if (isAmountAsked) field.current?.focus();
   }, [isAmountAsked]);
 
-  const type = (text: string) => {
-    setTyped(moneyInputFormat(text));
-    setError('');
-  };
-
   const submit = () => {
     const { amount, fault } = readChangeAmount(typed, precoPedido);
     if (fault === 'inferior') setError('O valor digitado é inferior ao valor do pedido.');
@@ -80,7 +75,7 @@ function Sheet({ precoPedido, onResponse }: Pick<ModalTrocoProps, 'precoPedido' 
           keyboardType="number-pad"
           autoCorrect={false}
           value={typed}
-          onChangeText={type}
+          onChangeText={(text) => setTyped(moneyInputFormat(text))}
           style={styles.field}
         />
       </View>

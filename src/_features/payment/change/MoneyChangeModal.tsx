@@ -28,10 +28,6 @@ export function MoneyChangeModal({ visible, totalPrice, handleClose, handleConfi
     setIsAmountAsked(false);
     handleClose();
   };
-  const type = (text: string) => {
-    setTyped(moneyInputFormat(text));
-    setError('');
-  };
   const answer = (amount: Reais) => {
     onClose();
     handleConfirm(amount);
@@ -59,7 +55,7 @@ export function MoneyChangeModal({ visible, totalPrice, handleClose, handleConfi
       </Text>
       {isAmountAsked ? (
         <>
-          <InputMoney autoFocus value={typed} onChangeText={type} />
+          <InputMoney value={typed} onChangeText={(text) => setTyped(moneyInputFormat(text))} />
           {error !== '' && (
             <Text look="small" color="newBrandRed" accessibilityLiveRegion="polite" style={styles.centred}>
               {error}

@@ -5,10 +5,14 @@ import { MoneyChangeModal } from './MoneyChangeModal';
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
 /** Types over what stands there, as a paste does. */
-async function answerWith(label: string, typed: string) {
+async function type(label: string, typed: string) {
   const field = screen.getByLabelText(label);
   await userEvent.clear(field);
   await userEvent.paste(field, typed);
+}
+
+async function answerWith(label: string, typed: string) {
+  await type(label, typed);
   await press('confirmar');
 }
 
@@ -27,6 +31,7 @@ test.each<[string, number | string]>([
   await press('sim');
   await answerWith('Troco pra quanto?', typed);
   if (typeof expected === 'string') {
+    await type('Troco pra quanto?', '60,00');
     expect(screen.getByText(expected)).toBeTruthy();
     expect(onResponse).not.toHaveBeenCalled();
   } else expect(onResponse).toHaveBeenCalledWith(expected);
@@ -44,6 +49,7 @@ test('the exact amount passes when the order is sent, but is no reason to ask fo
   render(<MoneyChangeModal visible totalPrice={50} handleClose={jest.fn()} handleConfirm={handleConfirm} />);
   await press('sim');
   await answerWith('Valor em reais', '50,00');
+  await type('Valor em reais', '60,00');
   expect(screen.getByText('O valor digitado é igual ao valor do pedido.')).toBeTruthy();
   await answerWith('Valor em reais', '49,99');
   expect(screen.getByText('O valor digitado é inferior ao valor do pedido.')).toBeTruthy();
