@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useCountdown, useInterval, useIsFirstRender } from '.';
+import { useCountdown, useInterval, useIsFirstRender, usePressGuard } from '.';
 
 const NOW = new Date('2027-01-31T18:00:00.000Z');
 
@@ -72,4 +72,14 @@ test('only the first render is the first', () => {
   expect(result.current).toBe(true);
   rerender(null);
   expect(result.current).toBe(false);
+});
+
+test('a press counts once the time has passed, wherever the phone has set its clock', () => {
+  const { result } = renderHook(() => usePressGuard(1500));
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(NOW.getTime());
+  expect([result.current('a'), result.current('a'), result.current('b')]).toEqual([false, true, false]);
+  clock.mockReturnValue(NOW.getTime() - 60 * MINUTE);
+  jest.advanceTimersByTime(1500);
+  expect(result.current('b')).toBe(false);
+  clock.mockRestore();
 });

@@ -106,6 +106,15 @@ describe('presses on a product', () => {
     expect(at(DONA_NICE).quantities).not.toHaveProperty(product._id);
   });
 
+  test('are sent on a phone that sets its clock back meanwhile', async () => {
+    const { press, first } = await anaAt(DONA_NICE);
+    const pressed = press(first);
+    const anHourAgo = Date.now() - 3_600_000;
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(anHourAgo);
+    expect(await pressed).toEqual({ status: 'done' });
+    clock.mockRestore();
+  });
+
   test('before the cart has arrived count on top of it, as far as the stock goes', async () => {
     const { press, open, at, linesAt, state } = openCartTester(sandbox);
     const [line] = sandbox.db.carts.where(({ placeId }) => placeId === SABOR_DA_BARRA)[0]?.lines ?? [];

@@ -15,7 +15,7 @@ export type Press = { operation: QuantityOperation; multipleToApply?: number };
 /** What the person wants of a cart; it waits in the place's record until the server has answered. */
 export type CartWish = {
   id: number;
-  /** The time from which it may be sent: steps wait for a further press. */
+  /** From when it may be sent, by `performance.now()`, which no clock change moves: steps wait for a further press. */
   dueAt: number;
   settle: (outcome: CartOutcome) => void;
   outcome: Promise<CartOutcome>;

@@ -51,7 +51,7 @@ const goOn =
     const record = selectPlaceCart(placeId)(getState());
     const { waiting, underWay } = record;
     if (underWay !== undefined || waiting.length === 0) return;
-    const now = Date.now();
+    const now = performance.now();
     const next = waiting.find(({ dueAt }) => dueAt <= now);
     if (!next) {
       // A timer may ring a little early: then this sets another.

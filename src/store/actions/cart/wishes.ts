@@ -16,7 +16,7 @@ export function wishFor(wanted: Wanted): CartWish {
     settle = resolve;
   });
   lastId += 1;
-  const dueAt = Date.now() + (wanted.kind === 'steps' ? PACE.quietMs : 0);
+  const dueAt = performance.now() + (wanted.kind === 'steps' ? PACE.quietMs : 0);
   return { ...wanted, id: lastId, dueAt, settle, outcome };
 }
 
