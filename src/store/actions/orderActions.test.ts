@@ -14,6 +14,7 @@ import {
   reloadPedidos,
   setPedidosScreenHasMounted,
   updatePedidoInState,
+  updateUnreadInState,
 } from './orderActions';
 
 jest.mock('@/services/navigation', () => ({
@@ -162,13 +163,16 @@ describe('the list of orders', () => {
     expect(ids()).toEqual([]);
   });
 
-  test('takes the new record of an order that it holds', async () => {
+  test('takes the new record of an order that it holds, and keeps its unread messages', async () => {
     const { dispatch, load, system } = open();
     await load(0);
     const [first, second] = system().pedidos;
     if (!first || !second) throw new Error('Ana has orders');
-    dispatch(updatePedidoInState({ ...second, status: 'ENTREGUE' }));
-    expect(system().pedidos.slice(0, 2)).toEqual([first, { ...second, status: 'ENTREGUE' }]);
+    dispatch(updateUnreadInState(second.codigo, 3));
+    const { quantityOfUnreadMessages: _listOnly, ...full } = second;
+    dispatch(updatePedidoInState({ ...full, status: 'ENTREGUE' }));
+    const updated = { ...second, status: 'ENTREGUE', quantityOfUnreadMessages: 3 };
+    expect(system().pedidos.slice(0, 2)).toEqual([first, updated]);
   });
 });
 

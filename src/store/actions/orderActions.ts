@@ -114,11 +114,24 @@ export const getMorePedidos = (): AppThunk<Promise<boolean>> => async (dispatch,
   return hasArrived;
 };
 
+/** Only the list's own records count the messages that were not read: the row keeps that number. */
 export const updatePedidoInState =
   (pedido: OrderListEntry): AppThunk =>
   (dispatch, getState) => {
-    const pedidos = getState().system.pedidos.map((listed) => (listed._id === pedido._id ? pedido : listed));
-    dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_FETCHED, payload: pedidos });
+    const pedidos = getState().system.pedidos.map((listed) =>
+      listed._id === pedido._id ? { ...pedido, quantityOfUnreadMessages: listed.quantityOfUnreadMessages } : listed,
+    );
+    dispatch(setPedidos(pedidos));
+  };
+
+/** What the order's screen learns of its chat: nothing loads the list again on the way back to it. */
+export const updateUnreadInState =
+  (codigo: string, quantityOfUnreadMessages: number): AppThunk =>
+  (dispatch, getState) => {
+    const pedidos = getState().system.pedidos.map((listed) =>
+      listed.codigo === codigo ? { ...listed, quantityOfUnreadMessages } : listed,
+    );
+    dispatch(setPedidos(pedidos));
   };
 
 const counts = latestOnly();

@@ -17,7 +17,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { usePostStartChat, usePostVerifyChatStatus } from '../queries/chat';
+import { unreadIn, usePostStartChat, usePostVerifyChatStatus } from '../queries/chat';
 import { postCallPlaceAnalytic, postStartChatAnalytic } from '../queries/contactRecords';
 import { CONTACT_PLACE_REASONS } from './contactPlaceReasons';
 import { SelectContactPlaceReason } from './SelectContactPlaceReason';
@@ -140,14 +140,6 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
       />
     </View>
   );
-}
-
-const MOST_UNREAD = 99;
-
-/** How many messages are new to the person: what they wrote last themselves does not count. */
-function unreadIn(chat: ChatObject | null | undefined): number {
-  const { senderId, quantityOfUnreadMessages = 0 } = chat?.unreadMessages ?? {};
-  return chat?.usuario?._id === senderId ? 0 : Math.min(quantityOfUnreadMessages, MOST_UNREAD);
 }
 
 function useNewMessages(codigo: string, refetch: () => unknown): void {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, ChatObject, Id, StartChatRequest, StartChatResult } from '@/records';
 import { type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@/services/cache';
@@ -5,6 +6,9 @@ import { dataOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
+import { latestOnly } from '@/services/latest';
+import { useAppDispatch } from '@/store';
+import { updateUnreadInState } from '@/store/actions/orderActions';
 
 type ChatOfOrder = { placeId: Id; orderCode: string; userId: Id };
 
@@ -20,17 +24,33 @@ async function postVerifyChatStatus({ placeId, orderCode, userId }: ChatOfOrder)
   return answer?.chat ? answer : null;
 }
 
-/** The chat that is open about an order, or null. */
+const MOST_UNREAD = 99;
+
+/** How many messages are new to the person: what they wrote last themselves does not count. */
+export function unreadIn(chat: ChatObject | null | undefined): number {
+  const { senderId, quantityOfUnreadMessages = 0 } = chat?.unreadMessages ?? {};
+  return chat?.usuario?._id === senderId ? 0 : Math.min(quantityOfUnreadMessages, MOST_UNREAD);
+}
+
+/** The chat that is open about an order, or null. The order's row in the list hears how much of it was not read. */
 export const usePostVerifyChatStatus = (
   order: ChatOfOrder,
   options: Partial<UseQueryOptions<ChatObject | null>> = {},
-) =>
-  useQuery({
+) => {
+  const dispatch = useAppDispatch();
+  const [requests] = useState(latestOnly);
+  return useQuery({
     queryKey: [POST_VERIFY_CHAT_STATUS_KEY, order],
-    queryFn: () => postVerifyChatStatus(order).catch(handleResponseError({ methodPath: 'postVerifyChatStatus' })),
+    async queryFn() {
+      const request = requests.begin();
+      const chat = await postVerifyChatStatus(order).catch(handleResponseError({ methodPath: 'postVerifyChatStatus' }));
+      if (request.isCurrent()) dispatch(updateUnreadInState(order.orderCode, unreadIn(chat)));
+      return chat;
+    },
     staleTime: FRESH_FOR,
     ...options,
   });
+};
 
 async function postStartChat({ placeId, orderCode, userId }: ChatOfOrder): Promise<StartChatResult> {
   const request: StartChatRequest = { pedidoCodigo: orderCode, usuarioId: userId, placeId };
