@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { CartAnalytics, ChosenPaymentMethod, PlaceProduct } from '@/records';
+import { queryClient } from '@/services/cache';
 import { setupStore } from '@/store';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
@@ -8,12 +9,14 @@ import { AUTH_ACTIONS } from '../actionTypes';
 import { selectIsCartChanging, selectProductOnCart, selectProductQuantity } from '../selectors';
 import { DONA_NICE, openCartTester, PADARIA, SABOR_DA_BARRA, TILE } from '../testing/cartTester';
 import { changesOf } from '../testing/changesOf';
+import { BARRA } from '../testing/signedInStore';
 import { logOut } from './authActions';
 import { PACE } from './cart/wishes';
 import {
   addProdutoCarrinho,
   alterProdutoQuantidade,
   editCarrinho,
+  GET_LATEST_SHOPPING_CARTS,
   getCarrinho,
   keepPaymentOfCart,
   removerCarrinho,
@@ -321,8 +324,10 @@ describe('a change without a good end', () => {
     expect(at(PADARIA).quantities[second._id]).toBe(2);
   });
 
-  test('refused, tells every reason and shows what stands', async () => {
+  test('refused, tells every reason, shows what stands and has the open carts read again', async () => {
     const { first, press, state, at, quantitiesAt } = await anaAt(DONA_NICE);
+    const openCarts = [GET_LATEST_SHOPPING_CARTS, BARRA._id];
+    queryClient.setQueryData(openCarts, {});
     const errors = ['Acabou', 'Volte amanhã'];
     sandbox.rules.add({ path: ADD, body: { r: false, errors } });
     expect(await press(first)).toEqual({ status: 'refused', errors });
@@ -331,6 +336,7 @@ describe('a change without a good end', () => {
       generalErrorMsg: 'Acabou\nVolte amanhã',
     });
     expect(at(DONA_NICE).quantities).toEqual(quantitiesAt(DONA_NICE));
+    expect(queryClient.getQueryState(openCarts)?.isInvalidated).toBe(true);
   });
 
   test('on a broken line tells it once for all that waited, and shows what stands', async () => {

@@ -125,7 +125,8 @@ const endTurn =
       dispatch(showGeneralErrorModal(ABOVE_STOCK));
     }
     if (cart && placeId === getState().places.openCartPlaceId) dispatch(colourBelowCart(cart, wish));
-    if (isChange(wish) && outcome.status === 'done') dispatch(invalidateLatestShoppingCartsQuery());
+    // A change is also refused because the cart was changed elsewhere.
+    if (isChange(wish) && !isCutOff && outcome.status !== 'dropped') dispatch(invalidateLatestShoppingCartsQuery());
     if (mustReadAgain) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
   };
 
