@@ -176,7 +176,36 @@ test('fifty orders scroll without a gap, also after the app was away', async ({ 
   expect(await read()).toEqual(codes);
 });
 
-test('an order is paid the way it was placed', async ({ page, sandbox, openAs, phone }) => {
+test('the mark of unread messages stays in the list until the chat was read', async ({ page, sandbox, openAs }) => {
+  const unread = row(page, 'APRO02').getByLabel(/Mensagens não lidas/);
+  await openAs('0001');
+  await tab(page).click();
+  await openOrder(page, 'APRO02');
+  const chat = page.getByRole('button', { name: /^Chat, \d+ mensagens novas/ });
+  await expect(chat).toBeVisible();
+  await pressBack(page);
+  await expect(unread).toBeVisible();
+
+  await openOrder(page, 'APRO02');
+  await chat.click();
+  const messages = sandbox.db.chats.find(({ pedidoCodigo }) => pedidoCodigo === 'APRO02')?.mensagens;
+  await expect.poll(() => messages?.at(-1)?.status).toBe('LIDA');
+  await pressBack(page);
+  await pressBack(page);
+  await expect(row(page, 'APRO02')).toBeVisible();
+  await expect(unread).toBeHidden();
+});
+
+test('an order is paid the way it was placed, whatever the clock of the phone says', async ({
+  page,
+  sandbox,
+  openAs,
+  phone,
+}) => {
+  await page.addInitScript((ahead) => {
+    const now = Date.now;
+    Date.now = () => now() + ahead;
+  }, 120 * MINUTE);
   await openAs('0001');
   await tab(page).click();
   const pay = async (codigo: string) => {

@@ -1,5 +1,6 @@
 import { dayjs } from '@/config/dates';
 import type { DateTime, Pedido } from '@/records';
+import { serverNow } from '@/services/http/serverTime';
 
 /** What the order screen works out of an order each time it has loaded it. */
 type DerivedFields = {
@@ -16,13 +17,13 @@ type DerivedFields = {
 /** An order as the order screen holds it and hands it to its sections. */
 export type OrderOnShow = Pedido & DerivedFields;
 
-const hoursSince = (moment: DateTime | undefined) => (moment ? dayjs().diff(moment, 'hour') : 0);
+const hoursSince = (moment: DateTime | undefined) => (moment ? dayjs(serverNow()).diff(moment, 'hour') : 0);
 
 export function toOrderOnShow(order: Pedido): OrderOnShow {
   const { pagamentoExpiraEm, horarioEntregue, eventos } = order;
   return {
     ...order,
-    pagamentoExpiraEmIsSameOrAfter: !pagamentoExpiraEm || !dayjs().isAfter(pagamentoExpiraEm),
+    pagamentoExpiraEmIsSameOrAfter: !pagamentoExpiraEm || !dayjs(serverNow()).isAfter(pagamentoExpiraEm),
     pedidoPagamentoExpiraAt: pagamentoExpiraEm ? dayjs(pagamentoExpiraEm).tz().format('HH:mm') : '',
     quantidadeHorasEntregue: hoursSince(horarioEntregue),
     pedidoCanceladoManagerObservacao: eventos?.find(({ evento }) => evento === 'PEDIDO_CANCELADO')?.observacao ?? '',

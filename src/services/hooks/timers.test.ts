@@ -67,6 +67,17 @@ test('a countdown ends with less than a second left, and goes on with a new end'
   expect(result.current).toMatchObject({ minutes: 0, seconds: 58, isCountdownOver: false });
 });
 
+test('a countdown shows every second, though its timers ring late', async () => {
+  const shown = new Set<number>();
+  const countdown = { countDownStartsAt: inMilliseconds(-MINUTE), countDownEndsAt: inMilliseconds(9005) };
+  renderHook(() => shown.add(useCountdown(countdown).seconds));
+  for (let step = 0; step < 90; step++) {
+    await pass(100);
+    if (step % 10 === 9) jest.setSystemTime(Date.now() + 3);
+  }
+  expect([...shown]).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1, 0]);
+});
+
 test('only the first render is the first', () => {
   const { result, rerender } = renderHook(() => useIsFirstRender());
   expect(result.current).toBe(true);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { dayjs } from '@/config/dates';
 import type { DateTime } from '@/records';
+import { serverNow } from '@/services/http/serverTime';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -9,8 +10,9 @@ const DAY = 24 * HOUR;
 
 type Countdown = { countDownStartsAt: DateTime; countDownEndsAt: DateTime };
 
+/** Counts down to a moment that the server has set, by the server's clock. Without an end there is nothing to count. */
 export function useCountdown({ countDownStartsAt, countDownEndsAt }: Countdown) {
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(serverNow);
   const end = dayjs(countDownEndsAt).valueOf();
   const differenceBetweenStartAndEndCountdown = dayjs(countDownEndsAt).diff(countDownStartsAt, 'minute');
 
@@ -22,12 +24,17 @@ export function useCountdown({ countDownStartsAt, countDownEndsAt }: Countdown) 
   const isCountdownOver = days <= 0 && hours <= 0 && minutes <= 0 && seconds <= 0;
 
   useEffect(() => {
-    if (isCountdownOver) return;
-    const tick = () => setNow(Date.now());
+    if (isCountdownOver || Number.isNaN(end)) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const tick = () => {
+      const reached = serverNow();
+      setNow(reached);
+      // Each tick is set anew for the moment when another second begins: in even steps they fall behind, and skip one.
+      timer = setTimeout(tick, ((end - reached) % SECOND) + 1);
+    };
     // A countdown that was over may get a new end: its last tick then lies far back.
     tick();
-    const timer = setInterval(tick, SECOND);
-    return () => clearInterval(timer);
+    return () => clearTimeout(timer);
   }, [end, isCountdownOver]);
 
   return {

@@ -1,5 +1,6 @@
 import { encodeQueryData } from '@/helpers/query';
 import { withoutNulls } from '@/helpers/withoutNulls';
+import { readServerTime } from './serverTime';
 
 type Headers = Record<string, string | number | boolean | undefined>;
 
@@ -66,7 +67,7 @@ function bodyOfRefusal(text: string): unknown {
 }
 
 function send(config: SentRequest): Promise<Reply> {
-  const { method, timeout = 0, headers, data } = config;
+  const { method, url, timeout = 0, headers, data } = config;
   return new Promise((resolve, reject) => {
     const fail = (message: string, response?: Reply) => reject(new RequestFailure(message, config, response));
     const request = new XMLHttpRequest();
@@ -81,9 +82,14 @@ function send(config: SentRequest): Promise<Reply> {
       if (value !== undefined) request.setRequestHeader(name, String(value));
     }
 
+    const sentAt = Date.now();
     request.onload = () => {
       const { status, responseText } = request;
       const reply = { status, headers: headersOf(request) };
+      // Files and outside services have addresses of their own, and their own clocks.
+      if (!ABSOLUTE_ADDRESS.test(url)) {
+        readServerTime({ date: reply.headers.date, sentAt, mayBeOld: method === 'GET' });
+      }
       if (status < 200 || status >= 300) {
         fail(`Request failed with status code ${status}`, { ...reply, data: bodyOfRefusal(responseText) });
         return;

@@ -8,6 +8,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { humanizeOrderDate, moneyLabel } from '@/helpers';
 import { AvaliacaoNota } from '@/legacy-components/AvaliacaoNota';
 import type { OrderListEntry } from '@/records';
+import { serverNow } from '@/services/http/serverTime';
 import { AvatarPlaceThumb } from '@/services/images';
 import { useAppSelector } from '@/store';
 
@@ -64,7 +65,7 @@ function Waiting({ pedido }: { pedido: OrderListEntry }) {
   const { avaliacao, precoTotal, quantityOfUnreadMessages = 0 } = pedido;
   if (!avaliacao) return quantityOfUnreadMessages > 0 && <UnreadMessages count={quantityOfUnreadMessages} />;
   if (avaliacao.status !== PlaceAvaliacaoStatus.TICKET) return <AvaliacaoNota minimal nota={avaliacao.notaFinal} />;
-  const isInTime = dayjs().diff(avaliacao.createdAt, 'day') < DAYS_TO_EVALUATE;
+  const isInTime = dayjs(serverNow()).diff(avaliacao.createdAt, 'day') < DAYS_TO_EVALUATE;
   return (
     precoTotal >= LEAST_EVALUATED &&
     isInTime && (

@@ -6,6 +6,7 @@ import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { useInterval, useIsFirstRender } from '@/services/hooks';
+import { serverNow } from '@/services/http/serverTime';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import type { OrderParams } from '@/services/navigation/routeParams';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
@@ -96,10 +97,10 @@ function OrderScreen() {
 /** Rules that follow the clock are looked at again every few seconds while they can be seen, without a request. */
 function useNow(): number {
   const isOnShow = useIsFocused();
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(serverNow);
   const { createSetInterval, clearSetInterval } = useInterval();
   useEffect(() => {
-    if (isOnShow) createSetInterval(() => setNow(Date.now()), REDRAWN_EVERY);
+    if (isOnShow) createSetInterval(() => setNow(serverNow()), REDRAWN_EVERY);
     else clearSetInterval();
   }, [isOnShow]);
   return now;

@@ -4,6 +4,7 @@ import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { dayjs } from '@/config/dates';
 import { colors } from '@/config/theme';
 import type { Pedido } from '@/records';
+import { serverNow } from '@/services/http/serverTime';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
@@ -23,7 +24,7 @@ function usePostCancelOrder({ order, refreshScreen }: Pick<OrderActionProps, 'or
   const dispatch = useAppDispatch();
   const [cancelOrder, isCancelOrderLoading] = useOneAtATime(async () => {
     // The place may have answered while the question was open.
-    if (!canUserCancelOrder(order, Date.now())) return void (await refreshScreen());
+    if (!canUserCancelOrder(order, serverNow())) return void (await refreshScreen());
     const answer = await Requests.cancelarPedido(order._id).catch((failure: unknown) => ({ failure }));
     dispatch(fetchCountPedidosCorrentes());
     const current = await refreshScreen();
