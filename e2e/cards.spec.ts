@@ -156,6 +156,30 @@ test('whoever leaves while the card is being saved is neither charged nor called
   expect(sandbox.log.list({ path: '/_out/gateway' })).toHaveLength(0);
 });
 
+test('whoever leaves once the card has been sent finds it in every list', async ({ page, sandbox, phone, openAs }) => {
+  await openAs(ANA);
+  await expectHome(page);
+  await phone('screens.open', 'carrinhoLista', { place: { _id: CANTINA } });
+  await expect(page.getByRole('button', { name: /^forma de pagamento/ })).toBeVisible();
+  await phone('screens.open', 'cartaoModalStack', { screen: 'modalMeusCartoes' });
+  await button(page, 'adicionar novo cartão').click();
+  await fillIn(page);
+  await page.getByLabel('Apelido cartão').fill('Novo');
+  sandbox.rules.add({ method: 'POST', path: '/usuarios/cartoes-v2', delayMs: 1500 });
+  await button(page, 'prosseguir').click();
+  await expect.poll(() => sandbox.log.list({ path: '/_out/gateway' }).length).toBe(1);
+  await page.waitForTimeout(300);
+  await button(page, 'Voltar').click();
+  await expect(button(page, 'Opções de Do dia a dia')).toBeVisible();
+  await expect(button(page, 'Opções de Novo')).toBeVisible();
+  expect(await routeOnShow(page)).toBe('modalMeusCartoes');
+
+  await pressBack(page);
+  await page.getByRole('button', { name: /^forma de pagamento/ }).click();
+  await button(page, 'Ver todos os cartões').click();
+  await expect(page.getByRole('dialog').getByRole('button', { name: /^Novo/ })).toBeVisible();
+});
+
 for (const isFinalizacaoPagamento of [false, true]) {
   const opener = isFinalizacaoPagamento ? 'carrinhoLista' : 'modalMeusCartoes';
   test(`an amount that is refused twice leads back to ${opener}`, async ({ page, phone, openAs }) => {

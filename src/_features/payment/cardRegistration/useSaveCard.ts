@@ -43,8 +43,6 @@ export function useSaveCard() {
   const goOn = (cvv: string, truncatedCard: string | undefined, isCharged: boolean) => {
     rest();
     if (isCharged && truncatedCard) {
-      // The card stands among the person's cards, even if they never confirm the charge.
-      refreshSavedCards();
       navigation.navigate(Routes.validateCardRegistration, {
         cvv,
         truncatedCard,
@@ -79,6 +77,9 @@ export function useSaveCard() {
       whenOnShow(() => goOn(card.cvv, truncatedCard, !isActive || is2FaEnabled));
     } catch (failure) {
       fail(failure);
+    } finally {
+      // The card may stand among the person's cards, though they have left, never confirm the charge, or saw it fail.
+      refreshSavedCards();
     }
   };
 
