@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import type { AppStore } from '@/store';
 import { logOut } from '@/store/actions/authActions';
+import { keepPaymentOfCart } from '@/store/actions/cartActions';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { putNupayRefreshToken, usePutDeleteNupayPreAuthorization } from './nupay';
@@ -51,13 +52,21 @@ test('an authorisation stays until the server has removed it', async () => {
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(usePutDeleteNupayPreAuthorization, { wrapper });
   const remove = () => act(() => result.current.putDeleteNupayPreAuthorization());
+  const oneClick = { sigla: 'NUPAY', isDigitalWalletPayment: true, fundingSource: 'DEBIT' } as const;
+  const inTheBanksApp = { ...oneClick, fundingSource: undefined };
+  store.dispatch(keepPaymentOfCart('first', { chosenFormOfPayment: oneClick }));
+  store.dispatch(keepPaymentOfCart('second', { chosenFormOfPayment: inTheBanksApp }));
+  const paidCarts = () => [...store.getState().places.littleCartIdAssociatedWithFormOfPayment.keys()];
 
   marketplace.rules.add({ path: AUTHORISATION, body: { r: false, errors: ['Tente depois'] } });
   await remove();
   expect(isAuthorized()).toBe(true);
+  expect(paidCarts()).toEqual(['first', 'second']);
   expect(store.getState().notification.generalErrorMsg).toMatch(/^Um erro inesperado ocorreu, por favor, tente/);
 
   await remove();
   expect(isAuthorized()).toBe(false);
+  // The account can't be charged any more, but the bank's own app still pays.
+  expect(paidCarts()).toEqual(['second']);
   expect(result.current.loading).toBe(false);
 });

@@ -8,6 +8,7 @@ import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
+import { forgetOneClickPaymentOfCarts } from '@/store/actions/cartActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { AUTH_ACTIONS } from '@/store/actionTypes';
@@ -94,7 +95,9 @@ export function usePutDeleteNupayPreAuthorization() {
     const session = currentSession();
     try {
       mustBeAccepted(await Requests.putDeleteNupayPreAuthorization(usuario._id));
-      if (session.isCurrent()) dispatch(setIsNuPayAuthorized(false));
+      if (!session.isCurrent()) return;
+      dispatch(setIsNuPayAuthorized(false));
+      dispatch(forgetOneClickPaymentOfCarts());
     } catch (failure) {
       if (session.isCurrent()) dispatch(showGeneralErrorModal(REMOVAL_FAILED));
       const event =

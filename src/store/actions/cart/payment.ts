@@ -1,4 +1,4 @@
-import type { Id } from '@/records';
+import type { ChosenPaymentMethod, Id } from '@/records';
 import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS } from '../../actionTypes';
 import type { KeptPaymentChoice, KeptPaymentChoices } from '../../slices/carts';
@@ -30,11 +30,17 @@ export const removeTheLittleCartFormOfPayment =
     dispatch(setLittleCartIdAssociatedWithFormOfPayment(choices));
   };
 
-/** A saved card is gone: the carts that it was chosen for have no way to pay any more. */
-export const forgetCardOfCarts =
-  (cardId: Id): AppThunk =>
+const forgetPaymentOfCarts =
+  (isGone: (payment: ChosenPaymentMethod) => boolean): AppThunk =>
   (dispatch, getState) => {
     const kept = [...getState().places.littleCartIdAssociatedWithFormOfPayment];
-    const others = kept.filter(([, { chosenFormOfPayment }]) => chosenFormOfPayment.cartao?._id !== cardId);
+    const others = kept.filter(([, { chosenFormOfPayment }]) => !isGone(chosenFormOfPayment));
     if (others.length < kept.length) dispatch(setLittleCartIdAssociatedWithFormOfPayment(new Map(others)));
   };
+
+/** A saved card is gone: the carts that it was chosen for have no way to pay any more. */
+export const forgetCardOfCarts = (cardId: Id): AppThunk => forgetPaymentOfCarts(({ cartao }) => cartao?._id === cardId);
+
+/** The bank account can't be charged any more: the same for the carts that were to be paid from it in one click. */
+export const forgetOneClickPaymentOfCarts = (): AppThunk =>
+  forgetPaymentOfCarts(({ fundingSource }) => fundingSource !== undefined);
