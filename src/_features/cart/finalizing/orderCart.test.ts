@@ -69,6 +69,13 @@ test('nobody is sent to their wallet for an order with nothing left to pay', asy
   expect(notice()).toMatchObject({ finalizingScreen: 'FINALIZACAO_CARRINHO', digitalWalletPaymentType: null });
 });
 
+test('nobody is asked for the code of a card that has nothing left to pay', async () => {
+  const payment = { sigla: 'GATEWAY', pagamentoOnline: true, cartao: { _id: 'x', devices: {} } as never };
+  const { order } = await openOrder(marketplace, payment);
+  const { confirm } = await openOrder(marketplace, payment, { bill: { ...order.bill, total: 0 } });
+  expect(await confirm()).toEqual({ is: 'placed' });
+});
+
 test('nobody who signs out meanwhile is left with the view of an order', async () => {
   const { confirm, dispatch, notice } = await openOrder(marketplace);
   marketplace.rules.add({ path: FINALIZE, delayMs: 300 });

@@ -71,10 +71,10 @@ const stop =
 export const finalizeLittlecart =
   (order: CartOrder, choices: Choices): AppThunk<Promise<Stop | Outcome>> =>
   async (dispatch) => {
-    const { payment, place } = order;
+    const { payment, place, bill } = order;
     const session = currentSession();
     try {
-      if (await isCvvNeeded(payment)) return { is: 'cvv' };
+      if (bill.total !== 0 && (await isCvvNeeded(payment))) return { is: 'cvv' };
       if (choices.isCoverNeeded) dispatch(showOrderUnderWay(order));
       const isOpen = await dispatch(askWhetherOpen(place));
       if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
