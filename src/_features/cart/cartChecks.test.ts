@@ -1,5 +1,5 @@
 import type { CartProduct } from '@/records';
-import { hasUnavailableProducts, isMinimumOrderReached } from './cartChecks';
+import { hasUnavailableProducts, isMinimumOrderReached, isWorthCoupon } from './cartChecks';
 
 const FEW = { produtoControlaEstoque: true, produtoQtdEstoque: 2, produtoStatus: 'ATIVO' } as const;
 
@@ -18,8 +18,10 @@ test.each<[string, Partial<CartProduct>, boolean]>([
 test.each([
   [0, 0.1 + 0.2, true],
   [0.3, 0.1 + 0.2, true],
+  [59.7, 19.9 * 3, true],
   [20, 19.99, false],
   [20, 20, true],
 ])('a minimum of %s is reached by products for %s: %s', (pedidoMinimo, precoTotal, expected) => {
   expect(isMinimumOrderReached({ pedidoMinimo }, { precoTotal })).toBe(expected);
+  expect(isWorthCoupon({ precoTotal }, { minimumValueOfShoppingCart: pedidoMinimo })).toBe(expected);
 });

@@ -1,6 +1,6 @@
 import { ATIVO } from '@/config/constants';
 import { toCents } from '@/helpers';
-import type { Cart, CartProduct, PlaceRecord } from '@/records';
+import type { Cart, CartProduct, Coupon, PlaceRecord } from '@/records';
 
 const isUnavailable = (line: CartProduct): boolean =>
   line.isDisponivel === false ||
@@ -17,3 +17,9 @@ export const isMinimumOrderReached = (
   { pedidoMinimo }: Partial<PlaceRecord>,
   { precoTotal }: Pick<Cart, 'precoTotal'>,
 ): boolean => toCents(precoTotal) >= toCents(pedidoMinimo ?? 0);
+
+/** The products alone have to reach the coupon's minimum as well. */
+export const isWorthCoupon = (
+  { precoTotal }: Pick<Cart, 'precoTotal'>,
+  { minimumValueOfShoppingCart }: Partial<Coupon>,
+): boolean => toCents(precoTotal) >= toCents(minimumValueOfShoppingCart ?? 0);

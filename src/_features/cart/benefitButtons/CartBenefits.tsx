@@ -11,6 +11,7 @@ import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { removeCouponFromCart } from '@/store/actions/couponActions';
 import { allowsCashback, allowsCoupon, type CashbackChoice } from '../benefits';
+import { isWorthCoupon } from '../cartChecks';
 import type { CartOrder } from '../order';
 import { CashbackButton } from './CashbackButton';
 import { CashbackUseOrAccumulateModal } from './CashbackUseOrAccumulateModal';
@@ -112,7 +113,7 @@ export function CartBenefits({
       )}
       <CouponMinimumPriceModal
         // Hidden while the person fills the cart up at the place, above this screen.
-        visible={isFocused && coupon !== undefined && cart.precoTotal < coupon.minimumValueOfShoppingCart}
+        visible={isFocused && coupon !== undefined && !isWorthCoupon(cart, coupon)}
         couponValue={coupon?.minimumValueOfShoppingCart ?? 0}
         confirmModal={onContinueBuying}
         closeModal={removeCoupon}
