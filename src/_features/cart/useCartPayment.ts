@@ -32,10 +32,11 @@ export function useCartPayment(
       keep(chosen, changeValue);
       dispatch(registerPaymentInfo(order, chosen));
       const { isOffered, earned, choice } = order.cashback;
-      const isLost = allowsCashback(order.payment) && !allowsCashback(chosen) && !hasCoupon;
+      const isLost = allowsCashback(order.payment) && !allowsCashback(chosen);
       if (isLost && isOffered && (earned || choice)) {
-        setIsPixOnlyTold(true);
         onCashbackChoice('');
+        // Beside a coupon nothing is lost: an order takes only one of the two.
+        if (!hasCoupon) setIsPixOnlyTold(true);
       }
     },
     /** Shown when the chosen way to pay has taken the cashback away. */

@@ -1,0 +1,32 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { setupStore } from '@/store';
+import type { CartOrder } from './order';
+import { useCartPayment } from './useCartPayment';
+
+const PIX = { nome: 'PIX', sigla: 'PIX_CARTEIRAS_DIGITAIS' };
+const CARD = { nome: 'Visa crédito', sigla: 'VISA_CREDITO' };
+
+const order = {
+  cart: { _id: 'cart', produtos: [] },
+  place: { _id: 'place' },
+  payment: PIX,
+  bill: {},
+  cashback: { isOffered: true, choice: 'useCashback', earned: '' },
+} as unknown as CartOrder;
+
+test.each([
+  ['and says so', false],
+  ['without a word where a coupon lowers the bill', true],
+])('a way to pay that excludes cashback drops that choice, %s', (_name, hasCoupon) => {
+  const store = setupStore();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
+  const chooseCashback = jest.fn();
+  const { result } = renderHook(() => useCartPayment(order, hasCoupon, chooseCashback), { wrapper });
+  act(() => result.current.selectPayment({ paymentMethod: PIX }));
+  expect(chooseCashback).not.toHaveBeenCalled();
+  act(() => result.current.selectPayment({ paymentMethod: CARD, changeValue: 0 }));
+  expect(chooseCashback).toHaveBeenCalledWith('');
+  expect(result.current.pixOnlyNotice.visible).toBe(!hasCoupon);
+});
