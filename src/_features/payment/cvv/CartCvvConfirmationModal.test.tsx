@@ -1,9 +1,11 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
-import { openMarketplace } from '@/testing/marketplace';
+import { keepPaymentOfCart } from '@/store/actions/cartActions';
+import { openMarketplace, openStore } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { idOf } from '../../../../sandbox/server/ids';
 import { CartCvvConfirmationModal } from './CartCvvConfirmationModal';
@@ -31,13 +33,16 @@ function open() {
     updatePaymentMethod: jest.fn(),
     handleOpenChoosePaymentMethod: jest.fn(),
   };
+  const store = openStore();
   const dialog = (card: number, visible = true) => (
-    <QueryClientProvider client={queryClient}>
-      <CartCvvConfirmationModal visible={visible} paymentMethod={paymentBy(card)} {...host} />
-    </QueryClientProvider>
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>
+        <CartCvvConfirmationModal visible={visible} paymentMethod={paymentBy(card)} {...host} />
+      </QueryClientProvider>
+    </Provider>
   );
   const { rerender } = render(dialog(1));
-  return { host, show: (card: number, visible?: boolean) => rerender(dialog(card, visible)) };
+  return { host, store, show: (card: number, visible?: boolean) => rerender(dialog(card, visible)) };
 }
 
 async function enter(code: string) {
@@ -65,6 +70,22 @@ test('an answer that says neither yes nor no is told as a failure', async () => 
   marketplace.rules.add({ path: VERIFY, body: { status: 'PENDING' } });
   await enter('123');
   expect(await screen.findByText(FAILED)).toBeTruthy();
+});
+
+test('a card that was deleted on another phone is not told as a wrong code, and pays no cart any more', async () => {
+  const { store, show } = open();
+  const keep = (card: number) => keepPaymentOfCart(`cart ${card}`, { chosenFormOfPayment: paymentBy(card) });
+  store.dispatch(keep(1));
+  store.dispatch(keep(3));
+  const paidCarts = () => [...store.getState().places.littleCartIdAssociatedWithFormOfPayment.keys()];
+  marketplace.db.cards.delete(idOf('f2', 3));
+  show(3);
+  marketplace.log.clear();
+  await enter('123');
+  expect(await screen.findByText('Cartão não validado')).toBeTruthy();
+  expect(marketplace.log.list({ path: '/usuarios/cartoes' })).toHaveLength(1);
+  await userEvent.press(screen.getByRole('button', { name: 'voltar para o carrinho' }));
+  expect(paidCarts()).toEqual(['cart 1']);
 });
 
 test('a code of two digits is not sent, and no fifth one fits in', async () => {

@@ -8,8 +8,10 @@ import { getCardImageLabelsPath } from '@/helpers';
 import { sameNames } from '@/helpers/sameNames';
 import { device } from '@/platform/device';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
+import { useAppDispatch } from '@/store';
+import { forgetCardOfCarts } from '@/store/actions/cartActions';
 import { refreshSavedCards } from '../queries/savedCards';
-import { usePutValidateVerificationCode } from './verifyCard';
+import { DELETED, usePutValidateVerificationCode } from './verifyCard';
 
 const ENUM_VERIFICATION_CODE_STATUSES = sameNames('IDLE', 'APPROVED', 'REJECTED', 'BLOCKED');
 
@@ -51,10 +53,16 @@ function CvvDialog({
   const [status, setStatus] = useState<string>(ENUM_VERIFICATION_CODE_STATUSES.IDLE);
   const [error, setError] = useState('');
   const { mutate, isPending } = usePutValidateVerificationCode();
+  const dispatch = useAppDispatch();
 
+  const close = () => {
+    onCancel();
+    // Not before the person has read it: without its card this dialog is gone.
+    if (status === DELETED) dispatch(forgetCardOfCarts(cartao._id));
+  };
   const leave = () => {
     setStatus(ENUM_VERIFICATION_CODE_STATUSES.IDLE);
-    onCancel();
+    close();
   };
 
   const verify = (cvv: string) =>
@@ -65,6 +73,7 @@ function CvvDialog({
           const answer = reply?.status;
           const { APPROVED, REJECTED, BLOCKED } = ENUM_VERIFICATION_CODE_STATUSES;
           if (answer === REJECTED) setError('O CVV digitado é inválido.');
+          else if (answer === DELETED) setStatus(DELETED);
           else if (answer !== APPROVED && answer !== BLOCKED) setError(FAILED);
           else {
             if (answer === APPROVED) {
@@ -93,14 +102,14 @@ function CvvDialog({
   return (
     <Dialog
       visible={visible}
-      handleClose={onCancel}
+      handleClose={close}
       isHandleCloseDisabled={isPending}
       aria-label="Código de segurança"
       contentContainerStyle={styles.content}
     >
       {isApproved ? (
         <CartCvvConfirmationModalApproved />
-      ) : status === ENUM_VERIFICATION_CODE_STATUSES.BLOCKED ? (
+      ) : status === ENUM_VERIFICATION_CODE_STATUSES.BLOCKED || status === DELETED ? (
         <CartCvvConfirmationModalBlocked
           onCancel={leave}
           onConfirm={() => {

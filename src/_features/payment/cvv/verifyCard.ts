@@ -2,6 +2,7 @@ import type { CardVerificationRequest, CardVerificationResult } from '@/records'
 import { type UseMutationOptions, useMutation } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { isCardGone } from '../queries/savedCards';
 
 const VERIFY = '/usuarios/cards/validate-verification-code';
 
@@ -11,11 +12,20 @@ const putValidateVerificationCode = ({ cardId, cvv }: CardVerificationRequest): 
     .then(({ data }) => data)
     .catch(handleResponseError({ methodPath: 'putValidateVerificationCode' }));
 
+/** The app's own answer, beside those of the server. */
+export const DELETED = 'DELETED';
+
+/** The server refuses every code of a card that was deleted on another phone: the person's cards tell which it was. */
+async function verify(request: CardVerificationRequest): Promise<CardVerificationResult> {
+  const reply = await putValidateVerificationCode(request);
+  return reply?.status === 'REJECTED' && (await isCardGone(request.cardId)) ? { status: DELETED } : reply;
+}
+
 type Options = UseMutationOptions<CardVerificationResult, Error, CardVerificationRequest>;
 
 export const usePutValidateVerificationCode = (options?: Options) =>
   useMutation({
-    mutationFn: putValidateVerificationCode,
+    mutationFn: verify,
     // The cache would keep what was sent for a while, and a security code may not stay anywhere.
     gcTime: 0,
     ...options,

@@ -42,6 +42,14 @@ export const useGetMyCreditCards = () =>
     code: 71,
   });
 
+/** Whether a card is no longer among the person's. While they can't be read, it counts as one of them. */
+export const isCardGone = async (cardId: Id): Promise<boolean> => {
+  const cards = await queryClient
+    .fetchQuery({ queryKey: [GET_USER_CREDIT_CARDS_KEY], queryFn: getUserCreditCards })
+    .catch(() => undefined);
+  return cards?.some(({ _id }) => _id === cardId) === false;
+};
+
 /** Removes a saved card, also from the lists on show and from the carts that it was to pay. */
 export const removeCard =
   (cardId: Id): AppThunk<Promise<ApiResponse>> =>
