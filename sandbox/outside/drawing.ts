@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
 
 export const escapeText = (text: string): string => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
@@ -38,10 +39,17 @@ export const numberOf = (name: string): number => createHash('md5').update(name)
 
 export const toneOf = (name: string): Tone => TONES[numberOf(name) % TONES.length] as Tone;
 
-/** Lines of whole words, each about as long as asked. */
+/** Where a long word may be parted. */
+const BREAK = '\u00ad';
+export const withoutBreaks = (text: string): string => text.replaceAll(BREAK, '');
+
+/** Lines of whole words, each about as long as asked; a longer word is parted where it may be. */
 export function linesOf(text: string, length: number): string[] {
   const lines: string[] = [];
-  for (const word of text.split(/\s+/).filter(Boolean)) {
+  const words = text
+    .split(/\s+/)
+    .flatMap((word) => (word.length > length ? word.replace(BREAK, `-${BREAK}`) : word).split(BREAK));
+  for (const word of words.filter(Boolean)) {
     const last = lines.at(-1);
     if (last !== undefined && last.length + 1 + word.length <= length) lines[lines.length - 1] = `${last} ${word}`;
     else lines.push(word);
@@ -49,17 +57,55 @@ export function linesOf(text: string, length: number): string[] {
   return lines;
 }
 
-const FONT = "Montserrat, 'Segoe UI', Roboto, 'Helvetica Neue', Arial, sans-serif";
+const require = createRequire(join(process.cwd(), 'package.json'));
+const FONT = join(process.cwd(), 'src/assets/fonts/Montserrat-Bold.ttf');
+const ONLY_LETTERS = {
+  targetFormat: 'truetype',
+  noHinting: true,
+  keepFeatures: ['kern'],
+  dropTables: ['GDEF', 'GSUB', 'STAT', 'gasp'],
+};
 
-type TextStyle = { x: number; y: number; size: number; color: string; anchor?: 'start' | 'middle'; weight?: number };
+/** The app's font lies out of a picture's reach: it brings the letters that it shows. */
+async function fontWith(letters: string): Promise<string> {
+  // Loaded with the first word: most tests of the marketplace draw none.
+  const subsetFont: (font: Buffer, letters: string, options: object) => Promise<Buffer> = require('subset-font');
+  const font = await subsetFont(await readFile(FONT), letters, ONLY_LETTERS);
+  return `<style>@font-face{font-family:L;src:url(data:font/ttf;base64,${font.toString('base64')})}text{font:700 1px L,Montserrat,Arial,sans-serif;text-rendering:geometricPrecision}</style>`;
+}
 
-export const drawLines = (lines: string[], { x, y, size, color, anchor = 'middle', weight = 700 }: TextStyle): string =>
-  lines
-    .map(
-      (line, at) =>
-        `<text x="${x}" y="${y + at * size * 1.12}" font-size="${size}" font-weight="${weight}" fill="${color}" text-anchor="${anchor}" font-family="${FONT}">${escapeText(line)}</text>`,
-    )
-    .join('');
+/** How wide a line is, as a share of its size; rather too much than too little. */
+const widthOf = (line: string): number =>
+  [...line].reduce((sum, letter) => {
+    if (/[ijlI.,:;!'’|-]/.test(letter)) return sum + 0.34;
+    if (/[ frtJ]/.test(letter)) return sum + 0.44;
+    if (/[mwMW]/.test(letter)) return sum + 1.04;
+    return sum + (/\p{Lu}/u.test(letter) ? 0.8 : 0.65);
+  }, 0);
+
+const LINE_HEIGHT = 1.12;
+
+type Lettering = {
+  lines: string[];
+  /** The lines are as large as it allows. They begin at its left edge, or stand in its middle. */
+  box: { x: number; y: number; width: number; height: number };
+  largest?: number;
+  color: string;
+  isCentred?: boolean;
+};
+
+/** All words of a picture, with their letters. */
+export async function drawLines({ lines, box, largest = box.height, color, isCentred }: Lettering): Promise<string> {
+  const longest = Math.max(...lines.map(widthOf), 0.5);
+  const size = Math.min(box.width / longest, box.height / (lines.length * LINE_HEIGHT), largest);
+  const x = isCentred ? box.x + box.width / 2 : box.x;
+  const first = box.y + (box.height - (lines.length - 1) * size * LINE_HEIGHT) / 2 + size * 0.35;
+  const words = lines.map(
+    (line, at) => `<tspan x="${x}" y="${first + at * size * LINE_HEIGHT}">${escapeText(line)}</tspan>`,
+  );
+  const style = `style="font-size:${size}px" fill="${color}" text-anchor="${isCentred ? 'middle' : 'start'}"`;
+  return `${await fontWith(lines.join(''))}<text ${style}>${words.join('')}</text>`;
+}
 
 /** A round picture standing on its shadow; `x` and `y` are its middle. */
 export const drawPicture = (source: string, x: number, y: number, size: number, turn = 0): string =>

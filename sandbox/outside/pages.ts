@@ -121,7 +121,7 @@ export const PAGES: Record<string, { title: string; sections: Section[] }> = {
   sorteio: {
     title: 'Sorteio do mês',
     sections: [
-      ['Um ano de mercado na sua casa', 'Cada pedido acima de R$ 30,00 pago pelo aplicativo vale um número da sorte.'],
+      ['Uma bicicleta nova na sua casa', 'Cada pedido a partir de R$ 80,00 vale um número da sorte.'],
       ['Quando', 'O sorteio acontece no último sábado do mês. Quem ganhar recebe a notícia pelo aplicativo.'],
     ],
   },

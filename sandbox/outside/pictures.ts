@@ -1,4 +1,7 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { textOfPicture } from '../data/pictures/index.ts';
+import { tableOf } from '../data/pictures/tables.ts';
 import { pictureCodeFor } from '../data/pictures/words.ts';
 import {
   drawLines,
@@ -10,9 +13,13 @@ import {
   svg,
   type Tone,
   toneOf,
+  withoutBreaks,
 } from './drawing.ts';
 
 export type PictureOrder = { publicId: string; width: number; height: number; isTransparent: boolean };
+
+/** Some products were photographed wide: it shows where a picture is asked for in its own shape. */
+const isWide = (publicId: string): boolean => publicId.includes('/produtos/') && numberOf(publicId) % 3 === 0;
 
 /** `…/image/upload/c_thumb,h_120,w_120/f_auto,q_auto/v1/tarvodelivery/lojas/pizza-3`, read from behind "upload". */
 export function orderOf(address: string): PictureOrder {
@@ -22,11 +29,12 @@ export function orderOf(address: string): PictureOrder {
   while (rest[0] && /^(s--.*--|v\d+|[a-z]{1,4}_[^/]*)$/.test(rest[0]) && rest.length > 1)
     steps.push(rest.shift() ?? '');
   const size = (name: string) => Number(new RegExp(`(?:^|[,/])${name}_(\\d+)`).exec(steps.join('/'))?.[1]) || undefined;
+  const publicId = rest.join('/');
   const width = size('w') ?? size('h') ?? 600;
-  const height = size('h') ?? width;
+  const height = size('h') ?? (isWide(publicId) ? Math.round(width / 1.5) : width);
   const limit = (length: number) => Math.min(length, 2000);
   return {
-    publicId: rest.join('/'),
+    publicId,
     width: limit(width),
     height: limit(height),
     isTransparent: steps.some((step) => step.includes('b_transparent')),
@@ -36,15 +44,16 @@ export function orderOf(address: string): PictureOrder {
 type Subject = { text: string; source: string | null; tone: Tone; width: number; height: number; seed: number };
 
 /** Words alone, as large as the card allows. */
-function card({ text, tone, width, height }: Subject): string {
-  const lines = linesOf(text, 12).slice(0, 4);
-  const longest = Math.max(...lines.map((line) => line.length), 1);
-  const size = Math.min((width * 0.84) / (longest * 0.62), (height * 0.7) / (lines.length * 1.12));
-  const y = height / 2 - ((lines.length - 1) * size * 1.12) / 2 + size * 0.35;
-  return drawSheet(width, height, tone) + drawLines(lines, { x: width / 2, y, size, color: tone.ink });
-}
+const card = async ({ text, tone, width, height }: Subject): Promise<string> =>
+  drawSheet(width, height, tone) +
+  (await drawLines({
+    lines: linesOf(text, 12).slice(0, 4),
+    box: { x: width * 0.08, y: height * 0.15, width: width * 0.84, height: height * 0.7 },
+    color: tone.ink,
+    isCentred: true,
+  }));
 
-function single(subject: Subject, share: number): string {
+async function single(subject: Subject, share: number): Promise<string> {
   const { source, tone, width, height } = subject;
   if (!source) return card(subject);
   return (
@@ -52,24 +61,26 @@ function single(subject: Subject, share: number): string {
   );
 }
 
-/** Wide: the thing itself in front, more of it around. */
-function cover(subject: Subject): string {
-  const { source, tone, width, height, seed } = subject;
+/** A wide band of what the place has, in rows: whichever part of it a screen leaves free shows whole things. */
+async function cover(subject: Subject): Promise<string> {
+  const { source, text, tone, width, height, seed } = subject;
   if (!source) return card(subject);
-  const around = [
-    [0.08, 0.26, 0.34],
-    [0.27, 0.78, 0.42],
-    [0.47, 0.2, 0.3],
-    [0.93, 0.16, 0.36],
-    [0.52, 0.92, 0.28],
-  ] as const;
-  const behind = around
-    .map(([x, y, size], at) => drawPicture(source, width * x, height * y, height * size, ((seed >> at) % 60) - 30))
-    .join('');
-  const wave = `<path d="M0 ${height * 0.82}Q${width * 0.3} ${height * 0.66} ${width * 0.58} ${height * 0.84}T${width} ${height * 0.78}V${height}H0Z" fill="#fff" opacity=".35"/>`;
-  const front = drawPicture(source, width * 0.72, height * 0.5, height * 0.82, -6);
-  return `${drawSheet(width, height, tone)}<g opacity=".42">${behind}</g>${wave}${front}`;
+  const sources = await Promise.all(tableOf(text).map(renderedPicture));
+  const size = ROW * 0.74;
+  const things = sources.map((one, at) => `<image id="t${at}" href="${one}" width="${size}" height="${size}"/>`);
+  const rows = Array.from({ length: Math.ceil(height / ROW) + 1 }, (_, row) =>
+    Array.from({ length: Math.ceil(width / COLUMN) + 1 }, (_, column) => {
+      const x = column * COLUMN - (row % 2 ? COLUMN / 2 : 0);
+      const y = (row - 0.4) * ROW;
+      const turn = ((seed >> ((row + column) % 8)) % 25) - 12;
+      const thing = (column + row * 2 + (seed % 4)) % sources.length;
+      return `<use href="#t${thing}" transform="translate(${x} ${y}) rotate(${turn} ${size / 2} ${size / 2})"/>`;
+    }).join(''),
+  );
+  return `<defs>${things.join('')}</defs>${drawSheet(width, height, tone)}${rows.join('')}`;
 }
+const ROW = 58;
+const COLUMN = 76;
 
 /** Strong enough for white letters. */
 const VIVID = [
@@ -81,49 +92,44 @@ const VIVID = [
 ];
 const vividOf = (seed: number) => VIVID[seed % VIVID.length] as (typeof VIVID)[number];
 
-/** The same, for a banner that lies: the words beside the thing. */
-function wideBanner({ text, source, width, height, seed }: Subject): string {
-  const lines = linesOf(text, 18).slice(0, 3);
-  const longest = Math.max(...lines.map((line) => line.length), 12);
-  const size = Math.min((width * 0.62) / (longest * 0.6), (height * 0.7) / (lines.length * 1.12));
-  const y = height / 2 - ((lines.length - 1) * size * 1.12) / 2 + size * 0.35;
-  const words = drawLines(lines, { x: width * 0.05, y, size, color: '#fff', anchor: 'start', weight: 800 });
-  const glow = `<circle cx="${width * 0.84}" cy="${height / 2}" r="${height * 0.8}" fill="#fff" opacity=".18"/>`;
-  const picture = source ? drawPicture(source, width * 0.84, height / 2, height * 0.9, 8) : '';
-  return drawSheet(width, height, vividOf(seed)) + glow + picture + words;
+/** The offer in words and what it is about: one beside the other, or one above the other. */
+async function banner({ text, source, width, height, seed }: Subject): Promise<string> {
+  const isLying = width > height * 2;
+  const lines = linesOf(text, isLying ? 13 : 10).slice(0, isLying ? 3 : 4);
+  const box = isLying
+    ? { x: width * 0.05, y: height * 0.12, width: width * 0.62, height: height * 0.76 }
+    : { x: width * 0.08, y: width * 0.08, width: width * 0.84, height: width * 0.19 * lines.length };
+  const words = await drawLines({ lines, box, largest: height * 0.3, color: '#fff' });
+  const top = box.y + box.height;
+  const [x, y, size] = isLying
+    ? [width * 0.84, height / 2, height * 0.9]
+    : [width * 0.6, (top + height) / 2, Math.min(width * 0.76, (height - top) * 0.9)];
+  const glow = `<circle cx="${x}" cy="${y}" r="${size * (isLying ? 0.9 : 0.66)}" fill="#fff" opacity=".18"/>`;
+  return drawSheet(width, height, vividOf(seed)) + glow + (source ? drawPicture(source, x, y, size, 8) : '') + words;
 }
 
-/** The offer in words over what it is about. */
-function banner(subject: Subject): string {
-  const { text, source, width, height, seed } = subject;
-  if (width > height * 2) return wideBanner(subject);
-  const lines = linesOf(text, 10).slice(0, 4);
-  const longest = Math.max(...lines.map((line) => line.length), 7);
-  const size = Math.min((width * 0.84) / (longest * 0.6), height * 0.11);
-  const words = drawLines(lines, {
-    x: width * 0.08,
-    y: height * 0.06 + size,
-    size,
+const SIGNS = join(process.cwd(), 'sandbox/outside/signs');
+
+/**
+ * The sign of a way to pay, where it is drawn: every card without a brand has the same. Those of Pix, Google Pay and
+ * Nubank are as Simple Icons draws them (CC0).
+ */
+const signOf = (name: string): Promise<string | null> =>
+  /^[\w-]+$/.test(name)
+    ? readFile(join(SIGNS, `${name.replace(/^cartao-.*/, 'cartao')}.svg`), 'utf8').catch(() => null)
+    : Promise.resolve(null);
+
+/** Another way to pay has its name on a card: nobody's logo. */
+async function paymentCard({ text, width, height, seed }: Subject): Promise<string> {
+  const name = text.replace(/ (crédito|débito|refeição|restaurante)$/i, '');
+  const words = await drawLines({
+    lines: linesOf(name, 8),
+    box: { x: width * 0.08, y: height * 0.1, width: width * 0.84, height: height * 0.8 },
+    largest: height * 0.5,
     color: '#fff',
-    anchor: 'start',
-    weight: 800,
+    isCentred: true,
   });
-  const glow = `<circle cx="${width * 0.62}" cy="${height * 0.74}" r="${width * 0.5}" fill="#fff" opacity=".18"/>`;
-  const picture = source ? drawPicture(source, width * 0.6, height * 0.7, width * 0.76, 8) : '';
-  return drawSheet(width, height, vividOf(seed)) + glow + picture + words;
-}
-
-/** A neutral card with the brand's name: nobody's logo. */
-function paymentCard({ text, width, height }: Subject): string {
-  const [brand = text, kind] = text.split(/(?<! de) (?=cr[eé]dito|d[eé]bito|refei[cç][aã]o)/i);
-  const lines = linesOf(brand, 10);
-  const longest = Math.max(...lines.map((line) => line.length));
-  const size = Math.min(height * (lines.length > 1 ? 0.24 : 0.34), (width * 0.86) / (longest * 0.62));
-  const frame = `<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="${height * 0.12}" fill="#fff" stroke="#d9dbe0"/>`;
-  const middle = height * (kind ? 0.42 : 0.5) - ((lines.length - 1) * size * 1.12) / 2 + size * 0.34;
-  const name = drawLines(lines, { x: width / 2, y: middle, size, color: '#333a48' });
-  const small = { x: width / 2, y: height * 0.86, size: height * 0.18, color: '#7b8291', weight: 500 };
-  return frame + name + (kind ? drawLines([kind], small) : '');
+  return `<rect width="${width}" height="${height}" rx="${height * 0.11}" fill="${vividOf(seed).deep}"/>${words}`;
 }
 
 const plus = (width: number, height: number): string => {
@@ -137,9 +143,11 @@ const NEUTRAL: Tone = { light: '#f6f6f8', deep: '#dcdde3', ink: '#5b6070' };
 export async function drawOrder({ publicId, width, height, isTransparent }: PictureOrder): Promise<string> {
   const text = textOfPicture(publicId);
   const folder = publicId.split('/').at(-2) ?? '';
+  const sign = folder === 'pagamentos' && (await signOf(publicId.split('/').at(-1) ?? ''));
+  if (sign) return sign.replace('<svg', `<svg width="${width}" height="${height}"`);
   if (publicId.includes('icon-plus')) return svg(width, height, plus(width, height), text);
   const isDefault = publicId.endsWith('default/avatar');
-  const code = isDefault ? '1f6cd-fe0f' : pictureCodeFor(text);
+  const code = isDefault ? '1f6cd-fe0f' : pictureCodeFor(withoutBreaks(text));
   const source = code && (await renderedPicture(code));
   const tone = isDefault ? NEUTRAL : toneOf(publicId);
   const subject: Subject = { text, source, tone, width, height, seed: numberOf(publicId) };
@@ -158,7 +166,7 @@ export async function drawOrder({ publicId, width, height, isTransparent }: Pict
         return width > height * 1.5 ? cover(subject) : single(subject, isDefault ? 0.56 : 0.7);
     }
   };
-  return svg(width, height, draw(), text);
+  return svg(width, height, await draw(), withoutBreaks(text));
 }
 
 export type AvatarOrder = {
@@ -175,7 +183,8 @@ const colorOf = (text: string | undefined, other: string): string =>
   /^#?[0-9a-f]{3,8}$/i.test(text ?? '') ? `#${text?.replace('#', '')}` : other;
 
 /** The first letters of a name on a plain ground. */
-export function drawInitials({ name = '', background, color, rounded, size, uppercase, length }: AvatarOrder): string {
+export async function drawInitials(order: AvatarOrder): Promise<string> {
+  const { name = '', background, color, rounded, size, uppercase, length } = order;
   const side = Math.min(Number(size) || 64, 512);
   const words = name.trim().split(/\s+/).filter(Boolean);
   const initials = (words.length > 1 ? words.map((word) => word[0]) : [...(words[0] ?? '')]).slice(
@@ -184,6 +193,12 @@ export function drawInitials({ name = '', background, color, rounded, size, uppe
   );
   const text = uppercase === 'false' ? initials.join('') : initials.join('').toUpperCase();
   const ground = `<rect width="${side}" height="${side}" rx="${rounded === 'true' ? side / 2 : 0}" fill="${colorOf(background, '#e7e8ee')}"/>`;
-  const letters = { x: side / 2, y: side * 0.64, size: side * 0.42, color: colorOf(color, '#5b6070'), weight: 600 };
-  return svg(side, side, ground + drawLines([text], letters), name);
+  const letters = await drawLines({
+    lines: [text],
+    box: { x: 0, y: 0, width: side, height: side },
+    largest: side * 0.42,
+    color: colorOf(color, '#5b6070'),
+    isCentred: true,
+  });
+  return svg(side, side, ground + letters, name);
 }

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { gunzipSync, gzipSync } from 'node:zlib';
 import { townMap } from '../data/map/features.ts';
 import { bankPage, PAGES, page, walletPage } from '../outside/pages.ts';
 import { drawInitials, drawOrder, orderOf } from '../outside/pictures.ts';
@@ -20,19 +21,19 @@ const typed = (type: string, body: string, cache = 'no-store'): Reply => ({
 });
 const html = (body: string) => typed('text/html', body);
 const LASTING = 'public, max-age=86400';
-const picture = (body: string) => typed('image/svg+xml', body, LASTING);
 
-const drawn = new Map<string, Promise<string>>();
+const drawn = new Map<string, Promise<Buffer>>();
 const MOST_DRAWN = 2000;
 
-/** Keeps what it has drawn: a list asks for dozens of pictures at once, and for the same ones again. */
-function drawnPicture(address: string): Promise<string> {
-  const known = drawn.get(address);
-  if (known) return known;
+/** Draws and packs each once: a list asks for dozens of pictures at once, and for the same ones again. */
+async function picture(address: string, headers: Record<string, string>, draw: () => Promise<string>): Promise<Reply> {
   if (drawn.size >= MOST_DRAWN) drawn.clear();
-  const result = drawOrder(orderOf(address));
-  drawn.set(address, result);
-  return result;
+  const packed = drawn.get(address) ?? draw().then((drawing) => gzipSync(drawing));
+  drawn.set(address, packed);
+  const reply = { 'content-type': 'image/svg+xml; charset=utf-8', 'cache-control': LASTING };
+  return /gzip/.test(headers['accept-encoding'] ?? '')
+    ? { headers: { ...reply, 'content-encoding': 'gzip' }, body: await packed }
+    : { headers: reply, body: gunzipSync(await packed) };
 }
 
 /** The app brings these photos along for a server that has none; drawn ones would fill a whole screen with one emoji. */
@@ -48,13 +49,17 @@ export const outsideRoutes: Route[] = [
     if (text !== undefined) return typed('application/json', text);
     return json(isCityList ? municipioIds : { allowAll, municipioIds, usuarioIds }, { 'cache-control': 'no-store' });
   }),
-  open('GET', '/_out/cdn/*address', async ({ params: { address = '' } }) => picture(await drawnPicture(address))),
+  open('GET', '/_out/cdn/*address', ({ params: { address = '' }, headers }) =>
+    picture(address, headers, () => drawOrder(orderOf(address))),
+  ),
   open('GET', '/_out/onboarding/:file', async ({ params: { file = '' } }) => {
     if (!/^[\w-]+\.jpeg$/.test(file)) return fail(404);
     const body = await readFile(join(PHOTOS, file)).catch(() => null);
     return body ? { headers: { 'content-type': 'image/jpeg', 'cache-control': LASTING }, body } : fail(404);
   }),
-  open('GET', '/_out/avatar', ({ query }) => picture(drawInitials(query))),
+  open('GET', '/_out/avatar', ({ query, headers }) =>
+    picture(JSON.stringify(query), headers, () => drawInitials(query)),
+  ),
   open('GET', '/_out/map/town.json', () => {
     townText ||= JSON.stringify(townMap());
     return typed('application/json', townText, LASTING);

@@ -166,6 +166,7 @@ const PICTURES: Record<string, string> = {
   '2b50': 'retrospectiva, destaques, favoritos do ano, estrela',
   '1f3ab': 'cupom, cupons, bilhete',
   '1f340': 'sorteio, sorte, trevo',
+  '1f6b2': 'bicicleta',
   '1f4b0': 'cashback, dinheiro de volta, economia',
   '1f4b3': 'cartao, pagamento, pague pelo app',
   '1f6f5': 'entrega, entrega gratis, frete gratis, motoboy, scooter',
