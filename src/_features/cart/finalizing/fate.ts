@@ -60,7 +60,11 @@ export const loadCart =
     if (!getState().places.cartTraces[cartId]?.lastOrder) dispatch(traceCart(cartId, { lastOrder }));
   };
 
-/** Reads the cart at a place. It brings nothing when the server holds none, whether that sends an empty cart or errors. */
+/** An order leaves no cart behind, or an empty one. */
+export const isStillThere = (cartId: Id, now: Partial<Cart> | null | undefined): now is Cart =>
+  now?._id === cartId && Boolean(now.quantidadeProdutos);
+
+/** Reads the cart at a place. Errors in place of one say that there is none: then only a new order can tell more. */
 async function readCart(placeId: Id, usuarioId: Id): Promise<Cart | undefined> {
   const reply = await Requests.getCarrinho(placeId, usuarioId, true);
   if (reply && 'errors' in reply) return undefined;
@@ -75,11 +79,12 @@ async function readCart(placeId: Id, usuarioId: Id): Promise<Cart | undefined> {
 export const readCartToSend =
   ({ cart, place }: SentOrder, usuarioId: Id): AppThunk<Promise<Cart | undefined>> =>
   async (dispatch, getState) => {
-    if (!getState().places.cartTraces[cart._id]?.lastOrder) {
-      const lastOrder = await inTime(readLastOrder(usuarioId), LAST_ORDER_LIMIT);
-      if (lastOrder) dispatch(traceCart(cart._id, { lastOrder }));
-    }
-    return readCart(place._id, usuarioId);
+    const isKnown = () => getState().places.cartTraces[cart._id]?.lastOrder !== undefined;
+    const lastOrder = isKnown() ? undefined : await inTime(readLastOrder(usuarioId), LAST_ORDER_LIMIT);
+    const now = await readCart(place._id, usuarioId);
+    // An order that the app asks for only now may be the cart's own, unless the cart is there after it.
+    if (lastOrder && !isKnown() && isStillThere(cart._id, now)) dispatch(traceCart(cart._id, { lastOrder }));
+    return now;
   };
 
 /** Adds what the list may leave out of an order: where it was placed, and how it is paid. */
@@ -117,7 +122,7 @@ export const findOut =
     if (!usuario) return { is: 'unknown' };
     try {
       const cart = await readCart(place._id, usuario._id);
-      if (cart?._id === cartId) return { is: 'waiting', cart };
+      if (isStillThere(cartId, cart)) return { is: 'waiting', cart };
       const lastOrder = getState().places.cartTraces[cartId]?.lastOrder ?? 'unknown';
       if (lastOrder === 'unknown') return { is: 'untold', cart };
       const found = await firstOrderSince(lastOrder, place._id, usuario._id);

@@ -243,7 +243,7 @@ describe('a cart that was emptied on another phone', () => {
   });
 
   test('nor while nobody knows which orders are new: then the person looks through them', async () => {
-    marketplace.rules.add({ path: ORDERS, status: 500, times: 2 });
+    marketplace.rules.add({ path: ORDERS, status: 500 });
     const { confirm, dispatch, trace, cartNow } = await openOrder(marketplace);
     empty();
     expect(await confirm()).toEqual({ is: 'unknown' });

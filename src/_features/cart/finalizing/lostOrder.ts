@@ -21,6 +21,7 @@ export const tellOfGoneCart =
     if (!session.isCurrent()) return dispatch(drop());
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found, wasSent));
     if (fate.is === 'untold') return dispatch(leaveOpen(order));
+    if (fate.is === 'gone') dispatch(traceCart(order.cart._id, { lost: undefined }));
     dispatch(showCart(fate));
     return dispatch(tellFailure());
   };

@@ -31,7 +31,7 @@ import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { type CartOrder, isPaidInWallet } from '../order';
 import { changesSince } from './confirmedCart';
-import { readCartToSend } from './fate';
+import { isStillThere, readCartToSend } from './fate';
 import { tellOfGoneCart } from './lostOrder';
 import { FAILED, type Outcome } from './outcomes';
 import { payloadOf } from './payload';
@@ -115,7 +115,7 @@ const confirmTransaction =
         if (!refreshed.email) return dispatch(stop({ is: 'email' }));
       }
       if (session.isCurrent()) {
-        if (cart?._id !== order.cart._id) return dispatch(tellOfGoneCart(order));
+        if (!isStillThere(order.cart._id, cart)) return dispatch(tellOfGoneCart(order));
         const changes = changesSince(order, cart);
         if (changes) {
           // Nothing was spent: the coupon and the way to pay stay with the cart.

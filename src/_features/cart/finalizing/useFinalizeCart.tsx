@@ -15,6 +15,7 @@ import type { CartActions, CartOrder } from '../order';
 import { registerSoldOutOrder, registerStepCompleted, registerStepViewed } from './analytics';
 import { CartConfirmOrderModal } from './CartConfirmOrderModal';
 import { CartWhatIfProductIsLackingModal } from './CartWhatIfProductIsLackingModal';
+import { isStillThere } from './fate';
 import { CartDiffNotice, FinalizingViews } from './lazyViews';
 import { lookAgain } from './lostOrder';
 import { finalizeLittlecart, type Stop } from './orderCart';
@@ -116,7 +117,8 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   // The server may have made an order of the cart after all, also while the person was elsewhere: this leads them there.
   const isLostCartGone = useAppSelector((state) => {
     const { cart, status } = selectPlaceCart(placeId)(state);
-    return trace !== undefined && (status === 'failed' || (status === 'ready' && cart?._id !== trace.lost?.cart._id));
+    if (!trace?.lost) return false;
+    return status === 'failed' || (status === 'ready' && !isStillThere(trace.lost.cart._id, cart));
   });
   const findLostOrder = useEffectEvent(verify);
   useEffect(() => {
