@@ -18,6 +18,8 @@ import { placeRecord } from './placeRecord.ts';
 /** `serverOnly` is never sent: `usuarioRecord` gives what the app reads. */
 export type StoredUser = Usuario & {
   serverOnly: {
+    /** What the control desk says of a seeded person. */
+    about?: string;
     optIn: NotificationOptIn;
     favoritePlaceIds: Id[];
     /** Newest first. */
@@ -97,11 +99,17 @@ function cpfOf(number: number): string {
 
 const emailOf = (nome: string): string => `${plainText(nome).replaceAll(' ', '.')}@exemplo.com`;
 
-function userFrom({ number, hints, at: _, city: __, ...members }: Person): StoredUser {
+function userFrom({ number, about, hints, at: _, city: __, ...members }: Person): StoredUser {
   const digits = String(number).padStart(4, '0');
   const user = newUser(idOf('a1', number), `user-${digits}`, `557190000${digits}`);
   const basics = { cpf: cpfOf(number), email: members.nome && emailOf(members.nome) };
-  return { ...user, ...basics, ...members, hints: { ...user.hints, ...structuredClone(hints) } };
+  return {
+    ...user,
+    ...basics,
+    ...members,
+    hints: { ...user.hints, ...structuredClone(hints) },
+    serverOnly: { ...user.serverOnly, about },
+  };
 }
 
 export function seedUsers(db: Database): void {

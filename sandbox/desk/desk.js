@@ -111,25 +111,50 @@ async function showPeople() {
       const row = document.createElement('div');
       const number = document.createElement('b');
       number.textContent = String(person.token).replace('user-', '');
-      row.append(number, `${person.nome || 'sem nome'}${person.about ? `: ${person.about}` : ''}`);
+      const about = document.createElement('span');
+      about.textContent = person.serverOnly.about ?? '';
+      row.append(number, person.nome?.split(' ')[0] || 'sem nome', about);
       return row;
     }),
   );
 }
 
+/** The requests on show, by their numbers. */
+const lines = new Map();
+const MOST_LINES = 300;
+let newest = 0;
+
+function lineOf(n) {
+  if (n <= newest) return lines.get(n);
+  newest = n;
+  const line = document.createElement('li');
+  lines.set(n, line);
+  one('#log').prepend(line);
+  if (lines.size > MOST_LINES) {
+    const [oldest] = lines.keys();
+    lines.get(oldest).remove();
+    lines.delete(oldest);
+  }
+  return line;
+}
+
+function showRequest({ n, status, method, path, query, headers, body }) {
+  const line = lineOf(n);
+  if (!line) return;
+  const search = new URLSearchParams(query).toString();
+  const isWaiting = status === null;
+  line.textContent = `${isWaiting ? '…' : status || 'cut'} ${method} ${path}${search ? `?${search}` : ''}`;
+  line.title = JSON.stringify({ headers, body }, null, 1);
+  line.className = isWaiting ? 'waiting' : status === 0 || status >= 400 ? 'bad' : '';
+}
+
 let last = 0;
 async function follow() {
   const entries = await call(`requests?since=${last}`).catch(() => []);
-  for (const entry of entries) {
-    last = entry.n;
-    const line = document.createElement('li');
-    const query = new URLSearchParams(entry.query).toString();
-    line.textContent = `${entry.status || 'cut'} ${entry.method} ${entry.path}${query ? `?${query}` : ''}`;
-    line.title = JSON.stringify({ headers: entry.headers, body: entry.body }, null, 1);
-    if (entry.status === 0 || entry.status >= 400) line.className = 'bad';
-    one('#log').prepend(line);
-  }
-  while (one('#log').childElementCount > 300) one('#log').lastChild.remove();
+  for (const entry of entries) showRequest(entry);
+  // Whatever came since the first that still waits for its answer is asked for again.
+  const waiting = entries.find(({ status }) => status === null);
+  last = waiting ? waiting.n - 1 : newest;
   setTimeout(follow, 1000);
 }
 

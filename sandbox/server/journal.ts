@@ -57,8 +57,8 @@ export type LoggedRequest = {
   query: Record<string, string>;
   headers: Record<string, string>;
   body: unknown;
-  /** 0 = the connection was cut. */
-  status: number;
+  /** null = still waiting for its answer; 0 = the connection was cut. */
+  status: number | null;
   ms: number;
   rule?: number;
 };
@@ -97,7 +97,7 @@ export class RequestLog {
       at: new Date().toISOString(),
       ...request,
       body: masked(request.body),
-      status: 0,
+      status: null,
       ms: 0,
     };
     if (!PICTURES.test(request.path)) this.entries.push(entry);
