@@ -37,7 +37,10 @@ export function useGetFidelityCardList({ userId = '', status }: { userId?: Id; s
     /** The first page is loading, or all of them anew. */
     isLoading: isFetching && !isFetchingNextPage,
     isError: query.isError && !isFetchNextPageError,
-    refresh: () => void query.refetch(),
+    refresh() {
+      // `refetch` would also send a query that is switched off.
+      if (userId) query.refetch();
+    },
     ...nextPageOf(query),
   };
 }

@@ -59,10 +59,12 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
       params: { chatObject, updateOrder: refreshScreen, message },
     });
 
-  useRefreshOnFocus(refetch);
-  useNewMessages(codigo, refetch);
+  // `refetch` would also ask for a chat that is not offered.
+  const ask = (options?: Parameters<typeof refetch>[0]) => (isChatOffered ? refetch(options) : undefined);
+  useRefreshOnFocus(() => ask());
+  useNewMessages(codigo, () => ask());
   // The place may have begun the chat since it was last asked for.
-  useOpenedChatPush(codigo, async () => openChat ?? (await refetch({ cancelRefetch: false })).data, showChat);
+  useOpenedChatPush(codigo, async () => openChat ?? (await ask({ cancelRefetch: false }))?.data, showChat);
 
   const begin = async (motive: string) => {
     const about = { screen: SCREEN, reason: motive, cityId: place?.municipioId, orderId };
