@@ -51,7 +51,7 @@ const outlineInner = word(-0.45);
 export function Oops(props: SvgProps) {
   return (
     <Svg width={126} height={57} viewBox="0 0 126 57" role="img" aria-label="Oops!" {...props}>
-      <G x={2.4} y={2.6}>
+      <G transform="translate(2.4 2.6)">
         <Path d={outlineOuter} fill="#5D2E8F" />
         <Path d={outlineInner} fill={colors.white} />
       </G>

@@ -12,7 +12,7 @@ const Scene = ({ children }: { children: ReactNode }) => (
 );
 
 const Coin = ({ x, y, scale = 1 }: { x: number; y: number; scale?: number }) => (
-  <G x={x} y={y} scale={scale}>
+  <G transform={`translate(${x} ${y}) scale(${scale})`}>
     <Circle r={20} fill={newBrandDarkYellow} />
     <Circle r={15} fill={gold} />
     <Path
