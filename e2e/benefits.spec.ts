@@ -78,6 +78,11 @@ test('fidelity cards are listed, explained, and lead to their place', async ({ p
   await button(page, 'recarregar').first().click();
   await expect(page.getByText('Completos')).toBeVisible();
   await expect(page.getByText('Em progresso')).toBeAttached();
+  // A full card has all its stamps, also where some of its orders are gone.
+  const full = sandbox.db.fidelityCards.find(
+    ({ status, ordersIds, qtOrdersToReward }) => status === 'COMPLETED' && ordersIds.length < qtOrdersToReward,
+  );
+  await expect(page.getByTestId(`fidelity-card-${full?._id}`).getByLabel('5 de 5 carimbos')).toBeVisible();
   await expect
     .poll(async () => {
       await scrollToEnd(page, 'vezes e ganhe');

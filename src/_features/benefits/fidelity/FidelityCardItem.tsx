@@ -29,6 +29,8 @@ export function FidelityCardItem({
   const { navigateToPlace } = useNavigateToPlace();
   const isCompleted = status === 'COMPLETED';
   const ending = ENDINGS[status];
+  // A full card has earned every one of its stamps, whatever became of its orders.
+  const stamps = isCompleted ? qtOrdersToReward : Math.min(ordersIds.length, qtOrdersToReward);
 
   const openPlace = () =>
     navigateToPlace({
@@ -64,16 +66,12 @@ export function FidelityCardItem({
         )}
       </View>
       {isCompleted && <Text style={styles.centered}>Você completou este cartão!</Text>}
-      <View
-        accessible
-        aria-label={`${Math.min(ordersIds.length, qtOrdersToReward)} de ${qtOrdersToReward} carimbos`}
-        style={styles.stamps}
-      >
+      <View accessible aria-label={`${stamps} de ${qtOrdersToReward} carimbos`} style={styles.stamps}>
         {Array.from({ length: qtOrdersToReward }, (_, stamp) => (
           <Stamp
             key={stamp}
             number={stamp + 1}
-            isFilled={stamp < ordersIds.length}
+            isFilled={stamp < stamps}
             look={isCompleted ? 'completed' : ending ? 'ended' : 'inProgress'}
           />
         ))}
@@ -92,7 +90,6 @@ export function FidelityCardItem({
 
 type StampProps = { number: number; isFilled: boolean; look: 'completed' | 'inProgress' | 'ended' };
 
-/** A full card has earned every one of its stamps, whatever became of its orders. */
 const Stamp = ({ number, isFilled, look }: StampProps) => (
   <View style={[styles.stamp, isFilled && styles.filled, isFilled && look === 'ended' && styles.filledOnce]}>
     {look === 'completed' ? (
