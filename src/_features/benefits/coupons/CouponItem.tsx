@@ -16,7 +16,7 @@ type CouponItemProps = {
   /** The coupons are there to choose one for a cart, not only to look at them. */
   comesFromCartListScreen: boolean;
   onCouponPress: (coupon: Coupon) => void;
-  onSeePlacesPress: (promotionalCampaignId: Id | undefined, code: string) => void;
+  onSeePlacesPress: (promotionalCampaignId: Id, code: string) => void;
 };
 
 export function CouponItem({
@@ -101,7 +101,7 @@ export function CouponItem({
           })}
         </View>
       )}
-      {!isReward && (
+      {!isReward && promotionalCampaignId && (
         <Button
           colorScheme="white"
           disabled={!isAvailable}

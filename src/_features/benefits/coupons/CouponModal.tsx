@@ -109,7 +109,7 @@ export function CouponModal() {
     }
   };
 
-  const onSeePlacesPress = (id: Id | undefined, couponCode: string) => {
+  const onSeePlacesPress = (id: Id, couponCode: string) => {
     if (hasAddress) setCampaign({ id, code: couponCode });
     else {
       dispatch(
