@@ -198,6 +198,17 @@ test('personal data are corrected, refused and saved', async ({ page, sandbox, o
   await save.click();
   await expect(page.getByText('Tudo certo 😉!')).toBeVisible();
   await expect(save).toBeDisabled();
+
+  const nickname = page.getByLabel('Apelido');
+  await nickname.fill('Aninha');
+  await save.click();
+  await expect(save).toBeDisabled();
+  await nickname.fill('');
+  await save.click();
+  await expect(page.getByText('O apelido não pode ficar vazio.')).toBeVisible();
+  await expect(nickname).toHaveValue('Aninha');
+  await expect(page.getByText('Tudo certo 😉!')).toBeHidden();
+  await expect(save).toBeDisabled();
 });
 
 test('personal data stand also when the server cannot renew them', async ({ page, sandbox, openAs }) => {

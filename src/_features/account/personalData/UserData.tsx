@@ -50,9 +50,12 @@ export function UserData() {
       return;
     }
     logFirebaseEvent('sign_up');
-    setFeedback({ text: 'Tudo certo 😉!', color: 'newBrand' });
-    // Shows the e-mail as it was saved.
-    setFields((typed) => typed && { ...typed, email: typed.email.trim() });
+    // An emptied nickname is not sent, and the old one stands.
+    const socialName = fields.socialName || (usuario.socialName ?? '');
+    if (socialName !== fields.socialName) setFaults({ socialName: 'O apelido não pode ficar vazio.' });
+    if (hasChanges({ ...fields, socialName }, usuario)) setFeedback({ text: 'Tudo certo 😉!', color: 'newBrand' });
+    // Shows the e-mail and the nickname as the server has them.
+    setFields((typed) => typed && { ...typed, email: typed.email.trim(), socialName: typed.socialName || socialName });
     await getRefreshedUser();
   };
 
@@ -89,6 +92,7 @@ export function UserData() {
             maxLength={LONGEST_TEXT}
             value={fields.socialName}
             onChangeText={change('socialName')}
+            error={faults.socialName}
           />
           <InputDate
             label="Data de Nascimento"
