@@ -108,9 +108,14 @@ test('a card that is declined can be corrected, on both roads', async ({ page, s
   expect(saves(sandbox)).toHaveLength(0);
 
   await page.getByLabel('Número do cartão').fill('4111111111111111');
+  // An empty answer is none that the app can read.
+  sandbox.rules.add({ path: '/usuarios/*/cards', body: '' });
+  await button(page, 'prosseguir').click();
+  await expect(page.getByText('Um erro inesperado ocorreu, por favor tente novamente mais tarde.')).toBeVisible();
+  await button(page, 'entendi').click();
   await button(page, 'prosseguir').click();
   await expect.poll(() => routeOnShow(page)).toBe('modalMeusCartoes');
-  expect(saves(sandbox)).toHaveLength(1);
+  expect(saves(sandbox)).toHaveLength(2);
 });
 
 test('a card whose saving was not answered is found again, and not saved twice', async ({

@@ -130,6 +130,11 @@ test('a survey goes on where it was left, and its answers are its own although a
   sandbox.rules.add({ path: ANSWERS, body: { r: false } });
   await button(page, 'próxima').click();
   await expect(page.getByText('Ocorreu um erro na sua solicitação.')).toBeVisible();
+  sandbox.rules.add({ path: ANSWERS, status: 500 });
+  await button(page, 'próxima').click();
+  await expect(
+    page.getByText('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.', { exact: true }),
+  ).toBeVisible();
   await button(page, 'próxima').click();
   await expect(page.getByPlaceholder('Nome do estabelecimento')).toBeVisible();
 

@@ -1,2 +1,2 @@
 export { deviceLine } from './deviceLine';
-export { handleResponseError, handleThrowError } from './responseErrors';
+export { handleResponseError, handleThrowError, textForPerson } from './responseErrors';

@@ -1,5 +1,6 @@
 import { crashReports } from '@/platform/crashReports';
 import { apiClient } from '@/services/http';
+import { isRequestFailure } from '@/services/http/client';
 import { getFailureHandlers } from '@/services/http/failureHandlers';
 import { deviceLine } from './deviceLine';
 
@@ -22,3 +23,10 @@ export const handleResponseError =
     handleThrowError(methodPath, failure.message);
     throw failure;
   };
+
+/**
+ * What the person reads of a failure. Where the server gave no reason, the HTTP client has only English words, for
+ * reports.
+ */
+export const textForPerson = (failure: Error): string =>
+  isRequestFailure(failure) ? 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.' : failure.message;

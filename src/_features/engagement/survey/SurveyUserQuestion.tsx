@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Icon, Input, InputCheckbox, InputDate, InputRadio, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { SurveyAnswer, SurveyQuestion } from '@/records';
+import { textForPerson } from '@/services/errors';
 import { SurveyUserAbout } from './SurveyUserAbout';
 import { pressOption } from './tickedOptions';
-
-const WITHOUT_TEXT = 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.';
 
 type SurveyUserQuestionProps = {
   question: SurveyQuestion;
@@ -34,7 +33,7 @@ export function SurveyUserQuestion({
   const sendReply = () =>
     handleReply({ code, answer: inputType === ENUM_SURVEY_INPUT_TYPE.CHECKBOX ? ticked : text }).then(
       () => setError(''),
-      (failure: Error) => setError(failure.message || WITHOUT_TEXT),
+      (failure: Error) => setError(textForPerson(failure)),
     );
 
   return (

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Id } from '@/records';
+import { textForPerson } from '@/services/errors';
 import { useInterval } from '@/services/hooks';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken } from '@/store/actions/authActions';
-import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode, useGetResendUpdateNumberCode } from '../queries/phoneCodes';
+import { CODE_UNDER_WAY, useGetPhoneCode, useGetResendUpdateNumberCode } from '../queries/phoneCodes';
 
 const SECONDS_TO_WAIT = 15;
 /** Milliseconds in which the answer can be read before the countdown takes its place. */
@@ -44,7 +45,7 @@ export function useResendCode(phoneNumber: string, changingUserId: Id | undefine
       setResendError(
         phoneNumber.startsWith('0')
           ? 'Número inválido. Retire o 0 (zero) do início.'
-          : codeFailureText(failure) || 'Número de telefone inválido',
+          : textForPerson(failure) || 'Número de telefone inválido',
       );
     },
     onSettled() {

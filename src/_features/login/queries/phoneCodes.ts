@@ -3,7 +3,6 @@ import { type UseMutationOptions, useMutation } from '@/services/cache';
 import { optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
-import { isRequestFailure } from '@/services/http/client';
 import { serverPath } from '@/services/http/serverPath';
 
 type PhoneCodeRequest = {
@@ -102,13 +101,6 @@ function translateCodeFailure(failure: Error): never {
   const translation = TRANSLATIONS.find(([pattern]) => pattern.test(failure.message));
   throw translation ? new Error(translation[1]) : failure;
 }
-
-/**
- * What the person reads of a failure. Where the server gave no reason, the HTTP client has only English words, for
- * reports.
- */
-export const codeFailureText = (failure: Error): string =>
-  isRequestFailure(failure) ? 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.' : failure.message;
 
 /** The headers of a request that is sent for a guest, even while the client speaks for a person. */
 const asGuest = (visitorToken: string) => ({ headers: { Authorization: `Bearer ${visitorToken}` } });

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { textForPerson } from '@/services/errors';
 import { latestOnly } from '@/services/latest';
 import { useScreenNavigation } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken, setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
-import { CODE_UNDER_WAY, codeFailureText, useGetPhoneCode } from '../queries/phoneCodes';
+import { CODE_UNDER_WAY, useGetPhoneCode } from '../queries/phoneCodes';
 
 const requests = latestOnly();
 
@@ -43,7 +44,7 @@ export function useCodeRequest(isLoginToCompletePurchase: boolean) {
   return {
     requestCode,
     isRequesting: isWaitingForToken || isPending,
-    failureText: error ? codeFailureText(error) : '',
+    failureText: error ? textForPerson(error) : '',
     /** Opens the screen for a code that an earlier request has sent: nothing else leads there. */
     typeEarlierCode:
       variables && error?.message === CODE_UNDER_WAY ? () => openCodeScreen(variables.phoneNumber) : undefined,

@@ -57,7 +57,8 @@ export function useSaveCard() {
 
   const fail = (failure: unknown) => {
     if (failure instanceof PersonHasLeft) return;
-    const { message, report } = failure as CardNotSaved;
+    // What else went wrong has only English words, for developers.
+    const { message, report } = failure instanceof CardNotSaved ? failure : new CardNotSaved(SAVE_FAILED);
     if (report) dispatch(sendError(eventFailureText(report.event, report.text), report.code));
     if (!isOpen()) return;
     dispatch(showGeneralErrorModal(message));
