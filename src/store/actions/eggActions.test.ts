@@ -5,7 +5,7 @@ import { resetDatabase } from '../../../sandbox/server/database';
 import { idOf } from '../../../sandbox/server/ids';
 import { signedInStore } from '../testing/signedInStore';
 import { finishSurvey, getEggCampaings, sendNPSAnswer } from './eggActions';
-import { closeLikeDislike, sendLikeDislikeCampaingAnswer, setMotiveinputIsVisible } from './eggLikeDislikeActions';
+import { closeLikeDislike, sendLikeDislikeCampaingAnswer } from './eggLikeDislikeActions';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -71,9 +71,8 @@ test.each([
   expect(state().notification.generalErrorMsg).toBe(message);
 });
 
-test('a motive that is too short stays to be written on, and the next question begins with its thumbs', async () => {
+test('a motive that is missing or too short is asked for, and the next question begins with its thumbs', async () => {
   const { dispatch, question } = await asked('0011');
-  dispatch(setMotiveinputIsVisible(true));
   await dispatch(sendLikeDislikeCampaingAnswer(false, 'oi', ''));
   expect(question()).toMatchObject({
     likeOrdDislikeModalIsVisible: true,

@@ -63,6 +63,8 @@ export const sendLikeDislikeCampaingAnswer =
     if (refusal?.includes('Escreva') && isStillAsked()) {
       dispatch(setLikeDislikeError(refusal));
       dispatch(setIsFeedbackCharSizeError(true));
+      // A thumb that asked for no reason may need one all the same.
+      dispatch(setMotiveinputIsVisible(true));
     } else if (refusal !== undefined) {
       if (isStillAsked()) dispatch(closeLikeDislike());
       dispatch(showGeneralErrorModal(refusal));
