@@ -44,7 +44,8 @@ export function Stepper({
         {...steps.minus}
       />
       <Text face="montserratBold" size={textSize} color="brand20" accessibilityLiveRegion="polite" numberOfLines={1}>
-        {isProductWeighable ? productWeightLabel(value) : value}
+        {/* Texts write weights with a comma, the controls with a point. */}
+        {isProductWeighable ? productWeightLabel(value).replace(',', '.') : value}
       </Text>
       <ButtonIcon
         aria-label="Aumentar quantidade"

@@ -17,7 +17,7 @@ test.each([
   { value: 0.25, isProductWeighable: true, text: '250g' },
   { value: 0.285, isProductWeighable: true, text: '285g' },
   { value: 1, isProductWeighable: true, text: '1kg' },
-  { value: 1.5, isProductWeighable: true, text: '1,5kg' },
+  { value: 1.5, isProductWeighable: true, text: '1.5kg' },
 ])('$value is written $text', ({ text, ...props }) => {
   render(<NumberIncrementer {...props} />);
   expect(screen.getByText(text)).toBeTruthy();
