@@ -4,6 +4,7 @@ import { QueryClientProvider, queryClient } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
+import { phone } from '../../platform/phone';
 import { usePutHint } from '.';
 
 let marketplace: Sandbox;
@@ -24,6 +25,16 @@ beforeEach(() => {
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 );
+
+test('a failure is reported under the name given', async () => {
+  marketplace.rules.add({ path: '/usuarios/hints', status: 500 });
+  const { result } = renderHook(() => usePutHint({}, 'putHintOfHome'), { wrapper });
+  act(() => result.current.mutate({ hasSeenOnboardingFidelityCard: true }));
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  expect(phone.records.crashReports).toEqual([
+    expect.objectContaining({ message: expect.stringContaining('event: putHintOfHome') }),
+  ]);
+});
 
 test('an answered prompt is kept at the server', async () => {
   const onSuccess = jest.fn();

@@ -8,9 +8,9 @@ async function putHint(hint: HintsWrite): Promise<unknown> {
   return body.data;
 }
 
-/** Keeps at the server that a person has seen or answered a prompt. */
-export const usePutHint = (options?: UseMutationOptions<unknown, Error, HintsWrite>) =>
+/** Keeps at the server that a person has seen or answered a prompt. A failure is reported under the name given. */
+export const usePutHint = (options?: UseMutationOptions<unknown, Error, HintsWrite>, methodPath = 'putHint') =>
   useMutation({
-    mutationFn: (hint: HintsWrite) => putHint(hint).catch(handleResponseError({ methodPath: 'putHint' })),
+    mutationFn: (hint: HintsWrite) => putHint(hint).catch(handleResponseError({ methodPath })),
     ...options,
   });

@@ -43,7 +43,7 @@ function ScheduledDeliveryNews() {
   const dispatch = useAppDispatch();
   const hasSeen = useAppSelector(({ auth }) => auth.usuario?.hints?.hasSeenScheduledDelivery === true);
   const isSignedIn = useAppSelector((state) => selectSignedInUsuario(state) !== null);
-  const { mutate: putHint } = usePutHint();
+  const { mutate: putHint } = usePutHint({}, 'putHintScheduledDelivery');
   const isShown = usePromptTurn(!hasSeen);
 
   const handleCloseScheduledDeliveryModal = () => {
