@@ -98,6 +98,13 @@ describe('presses on a product', () => {
     );
   });
 
+  test('begin a cart with the analytics of any other, and report no fault', async () => {
+    const { press, first, state } = await anaAt(PADARIA);
+    expect(await press(first)).toEqual({ status: 'done' });
+    await waitFor(() => expect(phone.records.analytics).toHaveLength(2));
+    expect(state().system.debugErrorCodeIdentifier).toEqual([]);
+  });
+
   test('change the line that stands, keep its note, and send nothing when they end where they began', async () => {
     const { press, at, plainProducts } = await anaAt(DONA_NICE);
     const product = plainProducts(DONA_NICE).find(({ _id }) => _id in at(DONA_NICE).quantities) as PlaceProduct;

@@ -13,6 +13,7 @@ export const registerAddToCart =
   ({ _id: cartId = '', place }: Partial<Cart>, { product, quantidade, analytics }: Added): AppThunk =>
   (dispatch) => {
     const { layout, location, ...view } = analytics;
+    const isFromTile = typeof layout === 'string';
     sendFirebaseAnalytics({
       event: 'add_to_cart',
       params: {
@@ -30,10 +31,11 @@ export const registerAddToCart =
         produtoQtd: quantidade,
         ...view,
         // Tiles tell where they stand; the product screen does not.
-        ...(typeof layout === 'string' && { location, layout }),
+        ...(isFromTile && { location, layout }),
       },
     });
-    if (cartId) {
+    // The first product from a tile begins the cart: that it has no id yet is no fault there.
+    if (cartId || isFromTile) {
       sendFacebookAnalytics(FACEBOOK_EVENTS.ADD_TO_CART, { content_id: cartId, currency: product.preco });
     } else dispatch(sendError('Carrinho não existe, não foi possível salvar Firebase analytics', 78));
   };
