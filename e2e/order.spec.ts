@@ -158,6 +158,48 @@ test('a place that delivers by schedule only asks for the hour first', async ({ 
   ]);
 });
 
+test('an hour that was taken meanwhile is asked for anew, and never becomes "now"', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const place = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === 'Marmitas da Vovó')!;
+  Object.assign(place.scheduleDelivery ?? {}, { isImmediateDelivery: true });
+  await openAs('0001');
+  await openCart(page, place.nomeExibicao);
+  await choosePayment(page, CARD, 0);
+  await page.getByText('Ver todos').click();
+  await dialog(page).getByRole('tab').last().click();
+  await dialog(page).getByRole('radio').last().click();
+  await button(page, 'prosseguir').click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
+  place.serverOnly.slotsByDay = place.serverOnly.slotsByDay.slice(0, 1);
+  await finalize(page).click();
+  await confirm(page).click();
+  await button(page, 'entendido').click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
+
+  await finalize(page).click();
+  await expect(button(page, 'prosseguir')).toBeDisabled();
+  await dialog(page).getByRole('radio').first().click();
+  await button(page, 'prosseguir').click();
+  place.serverOnly.slotsByDay = [];
+  await finalize(page).click();
+  await confirm(page).click();
+  await button(page, 'entendido').click();
+  await finalize(page).click();
+  await expect(dialog(page).getByText('os agendamentos estão esgotados')).toBeVisible();
+  await button(page, 'entendi').click();
+  expect(newOrders(sandbox)).toEqual([]);
+
+  // Only the person decides that the order may come at once.
+  await page.getByRole('radio', { name: /^Hoje/ }).click();
+  await finalize(page).click();
+  await confirm(page).click();
+  await expectOrderOnShow(page);
+  expect(newOrders(sandbox)).toHaveLength(1);
+});
+
 test('a place that has closed says when it opens, or takes the order for then', async ({ page, sandbox, openAs }) => {
   const place = sandbox.db.places.get(idOf('b1', 1))!;
   await openAs('0001');

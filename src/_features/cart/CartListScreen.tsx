@@ -37,7 +37,7 @@ export function CartListScreen() {
   const [isSlotListOpen, setIsSlotListOpen] = useState(false);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const chooseSlot = () => {
-    setIsSlotListOpen(true);
+    setIsSlotListOpen(order?.slot === 'due');
     scroll.current?.scrollTo({ y: 0, animated: true });
   };
   const finalizing = useFinalizeCart(placeId, order, { ...payment, chooseSlot });

@@ -30,7 +30,10 @@ export type CartOrder = {
   address?: DeliveryAddress;
   isAddressConfirmed: boolean;
   delivery: DeliveryChoice;
-  /** Of a place that delivers by schedule only: "due" until a window is chosen, "soldOut" when there is none to choose. */
+  /**
+   * Where the place delivers by schedule only, or has taken the chosen window back: "due" until a window is chosen,
+   * "soldOut" when there is none to choose.
+   */
   slot: 'free' | 'due' | 'soldOut';
   /** `{}`: none is chosen, which only an order with a total of 0 can do without. */
   payment: ChosenPaymentMethod;
@@ -53,7 +56,7 @@ export const isPaidInWallet = ({ payment, bill }: CartOrder): boolean =>
 
 /** What the cart's screen does for those who work on its order. */
 export type CartActions = {
-  /** Shows the delivery windows, at the top of the screen. */
+  /** Shows when the order can come, at the top of the screen, and the list of windows where there is one to choose. */
   chooseSlot(): void;
   /** Opens the payment picker. */
   choosePayment(): void;

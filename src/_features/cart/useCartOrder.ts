@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { SIGLA_DINHEIRO } from '@/config/constants';
 import type { Cart, ChosenPaymentMethod, Id, PlaceRecord } from '@/records';
 import { useAppSelector } from '@/store';
-import { type DeliveryChoice, STANDARD_DELIVERY } from '../delivery/deliveryChoice';
+import { type DeliveryChoice, LOST_DELIVERY, STANDARD_DELIVERY } from '../delivery/deliveryChoice';
 import { isScheduleOnly, useSlotsOf } from '../delivery/queries/slots';
 import { allowsCoupon, type CashbackChoice } from './benefits';
 import type { CartOrder } from './order';
@@ -30,7 +30,7 @@ function useChoices(cartId: Id | undefined) {
   const [{ of, ...choices }, set] = useState({ of: cartId, ...NOTHING_CHOSEN });
   if (of !== cartId) set({ of: cartId, ...NOTHING_CHOSEN });
   const choose = (changed: Partial<Choices>) => set((now) => (now.of === cartId ? { ...now, ...changed } : now));
-  return { choices, choose };
+  return { choices: of === cartId ? choices : NOTHING_CHOSEN, choose };
 }
 
 const NO_PAYMENT: ChosenPaymentMethod = {};
@@ -43,7 +43,8 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const place: Partial<PlaceRecord> = cart.place ?? {};
 
   const { address, isConfirmed, isChecking, isNew } = useCartAddress(cart, isSettled);
-  const { state: slots } = useSlotsOf(cart.place);
+  const { state: slots, isFetching: isReadingSlots, isLost } = useSlotsOf(cart.place);
+  if (isLost(delivery)) choose({ delivery: LOST_DELIVERY });
   const { isOffered, balance, earned, isKnown, isAccumulateOnly } = useCartCashback(cart);
   const coupon = useAppSelector((state) =>
     state.coupon.couponsAssociatedWithCart.find(({ cartId }) => cartId && cartId === cart._id),
@@ -63,6 +64,11 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const bill = billOf(terms);
   const freeDelivery = freeDeliveryOf(place, cart, address);
   const needsSlot = isScheduleOnly(cart.place);
+  const slotOf = (): CartOrder['slot'] => {
+    if (!needsSlot && !delivery.isLost) return 'free';
+    if (slots === 'soldOut' || slots === 'none') return 'soldOut';
+    return delivery.scheduleDelivery ? 'free' : 'due';
+  };
 
   const order: CartOrder | undefined =
     cart._id && cart.place && cart.quantidadeProdutos
@@ -73,7 +79,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
           address,
           isAddressConfirmed: isConfirmed,
           delivery,
-          slot: !needsSlot ? 'free' : slots === 'soldOut' ? 'soldOut' : delivery.scheduleDelivery ? 'free' : 'due',
+          slot: slotOf(),
           payment,
           changeValue: changeFor(kept?.changeValue, bill.total),
           bill,
@@ -96,6 +102,6 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
     totalInCash: billOf({ ...terms, payment: { sigla: SIGLA_DINHEIRO } }).total,
     isCheckingAddress: isChecking,
     isAddressNew: isNew,
-    isWaitingForSlots: needsSlot && slots === 'loading',
+    isWaitingForSlots: delivery.scheduleDelivery ? isReadingSlots : needsSlot && slots === 'loading',
   };
 }

@@ -40,7 +40,7 @@ export function DeliveryTypeSelect({
   setIsListOpen,
 }: DeliveryTypeSelectProps) {
   const { deliveryPrice, deliverySchedule } = standardDelivery;
-  const { slots, state, reload } = useSlotsOf(place);
+  const { slots, state, reload, isLost } = useSlotsOf(place);
   const { spotlightWorkSchedules: spotlight = [], availableDays = [], daysWorkSchedules = {} } = slots ?? {};
   const [dayNumber, setDayNumber] = useState<AvailableDay['dayNumber']>();
   const currentDay = availableDays.find((day) => day.dayNumber === dayNumber) ?? availableDays[0];
@@ -50,7 +50,7 @@ export function DeliveryTypeSelect({
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
 
   const tiles = spotlight.slice(0, MOST_TILES).filter(({ _id }) => _id !== carried?._id);
-  if (carried) tiles.unshift(carried);
+  if (carried && !isLost(choiceOf(carried))) tiles.unshift(carried);
 
   const chooseStandard = () => {
     setSelectedDelivery({ ...STANDARD_DELIVERY, schedule: deliverySchedule });
@@ -81,7 +81,7 @@ export function DeliveryTypeSelect({
           <Text look="name">Padrão</Text>
           <DeliveryTypeOption
             values={{ ...STANDARD_DELIVERY, schedule: deliverySchedule, deliveryPrice }}
-            selected={!selectedDelivery.scheduleDelivery}
+            selected={!selectedDelivery.scheduleDelivery && !selectedDelivery.isLost}
             isDeliveryOptionActive={isDeliveryOptionActive}
             onPress={chooseStandard}
           />

@@ -5,6 +5,8 @@ import type { ScheduledDeliverySlot } from '@/records';
 export type DeliveryChoice = Pick<ScheduledDeliverySlot, '_id' | 'dayName' | 'dayNumber' | 'monthName' | 'schedule'> & {
   /** Sent back with the order, unchanged. Missing for a delivery as soon as the order is ready. */
   scheduleDelivery?: Pick<ScheduledDeliverySlot, 'deliveryScheduleAt' | 'startEnd'>;
+  /** The chosen window was taken back by the place: the person has to choose again. */
+  isLost?: true;
 };
 
 export const STANDARD_DELIVERY: DeliveryChoice = {
@@ -14,6 +16,9 @@ export const STANDARD_DELIVERY: DeliveryChoice = {
   monthName: dayjs().format('MMMM'),
   schedule: '',
 };
+
+/** Stands in for a lost window. Whoever wanted a later hour is not taken to want the order now. */
+export const LOST_DELIVERY: DeliveryChoice = { ...STANDARD_DELIVERY, isLost: true };
 
 /** A window that lacks what the server needs back is ordered as a delivery without one. */
 export function choiceOf(slot: ScheduledDeliverySlot): DeliveryChoice {

@@ -16,6 +16,7 @@ import {
 } from '@/store/actions/notices/finalization';
 import { selectSignedInUsuario } from '@/store/selectors';
 import type { SentOrder } from '@/store/slices/carts';
+import { refreshSlots } from '../../delivery/queries/slots';
 import { type CartOrder, isPaidInWallet } from '../order';
 import { succeed } from './afterOrder';
 import { type Fate, findOut, traceCart } from './fate';
@@ -65,6 +66,7 @@ export const finalizeCarrinhoRequest =
     const answer = await send(payload);
     if (!session.isCurrent()) return dispatch(drop());
     dispatch(removeCouponFromCart(cartId));
+    if ('refusal' in answer || 'diff' in answer) refreshSlots(order.place._id);
     if ('result' in answer) {
       const { result } = answer;
       const isPaid = !isPaidInWallet(order) || result.wasTotallyPaidWithCashback;

@@ -86,7 +86,10 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
     else if (step === 'payment') actions.choosePayment();
     else if (step === 'address') dispatch(showGeneralErrorModal('Por favor, selecione um\n endereço de entrega.'));
     else setQuestion(step);
-    if (step === 'soldOut') dispatch(registerSoldOutOrder(order));
+    if (step === 'soldOut') {
+      actions.chooseSlot();
+      dispatch(registerSoldOutOrder(order));
+    }
     if (step === 'change') registerStepViewed('Select Change', order);
   };
 
@@ -105,6 +108,12 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   };
   const send = (isCoverNeeded: boolean) => {
     if (!order) return;
+    // The chosen hour may be lost by the time that the person confirms.
+    if (order.slot !== 'free') {
+      close();
+      ask(nextStep(order));
+      return;
+    }
     const choices = { whenProductIsLacking: selectedOption, fingerprint, isCoverNeeded };
     run(() => dispatch(finalizeLittlecart(order, choices)));
   };

@@ -1,7 +1,8 @@
 import type { Id, PlaceRecord, WorkSchedules } from '@/records';
-import { type UseQueryOptions, useQuery } from '@/services/cache';
+import { queryClient, type UseQueryOptions, useQuery } from '@/services/cache';
 import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
+import type { DeliveryChoice } from '../deliveryChoice';
 
 const GET_SCHEDULED_DELIVERIES = 'GET_SCHEDULED_DELIVERIES';
 
@@ -38,6 +39,20 @@ export const useGetScheduledDeliveries = (
     ...options,
   });
 
+/** Called after a place has refused an order: the chosen window may be taken by now. */
+export const refreshSlots = (placeId: Id) =>
+  queryClient.invalidateQueries({ queryKey: [GET_SCHEDULED_DELIVERIES, placeId] });
+
+/** Windows are known by what the server gets back of them. */
+function holdsWindow(
+  { spotlightWorkSchedules, daysWorkSchedules }: Required<WorkSchedules>,
+  { deliveryScheduleAt, startEnd }: NonNullable<DeliveryChoice['scheduleDelivery']>,
+): boolean {
+  const chosen = JSON.stringify([deliveryScheduleAt, startEnd]);
+  const offered = [...spotlightWorkSchedules, ...Object.values(daysWorkSchedules).flat()];
+  return offered.some((slot) => JSON.stringify([slot.deliveryScheduleAt, slot.startEnd]) === chosen);
+}
+
 type Scheduling = Pick<PlaceRecord, 'scheduleDelivery'> | null | undefined;
 
 export const canAskForSlots = (place: Scheduling): boolean =>
@@ -58,5 +73,15 @@ export function useSlotsOf(place: PlaceRecord | undefined) {
     if (!data) return isFetching ? 'loading' : 'failed';
     return data.spotlightWorkSchedules.length > 0 ? 'open' : 'soldOut';
   };
-  return { slots: data, state: state(), reload: () => void refetch() };
+  return {
+    slots: data,
+    state: state(),
+    isFetching,
+    reload: () => void refetch(),
+    /** Whether the place offers a chosen window no more. Without an answer nobody knows. */
+    isLost({ scheduleDelivery }: DeliveryChoice): boolean {
+      if (!scheduleDelivery || !place) return false;
+      return isAsked ? data !== undefined && !holdsWindow(data, scheduleDelivery) : true;
+    },
+  };
 }
