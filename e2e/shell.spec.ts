@@ -147,12 +147,30 @@ test.describe('a link that starts the app', () => {
 
   test('says that it needs somebody to sign in, and waits for it', async ({ page, sandbox }) => {
     await page.goto(startWith('link', LINKS.coupon));
-    await expect(page.getByText('Você precisa entrar em sua conta para visualizar seus cupons.')).toBeVisible();
+    const message = page.getByText('Você precisa entrar em sua conta para visualizar seus cupons.');
+    await expect(message).toBeVisible();
+    // A press on the box itself leaves it open.
+    await page.mouse.click(195, 422);
+    await page.waitForTimeout(300);
+    await expect(message).toBeVisible();
     await notice(page)
       .getByRole('button', { name: 'Fechar' })
       .click({ position: { x: 20, y: 200 } });
     await expect(notice(page)).toBeHidden();
     expect(sandbox.log.list({ path: '/usuarios/token' })).toHaveLength(0);
+  });
+
+  test('to the open carts tells a guest to sign in, once', async ({ page }) => {
+    await page.goto(startWith('link', LINKS.carts));
+    await page.getByText('pular').click();
+    await expect(signIn(page)).toBeVisible();
+    await expect(notice(page)).toBeHidden();
+    await page.getByText('quero me cadastrar depois').click();
+    const message = page.getByText('Você precisa entrar em sua conta para visualizar seus carrinhos.');
+    await expect(message).toBeVisible();
+    await page.mouse.click(20, 200);
+    await expect(message).toBeHidden();
+    await expect(page.getByText('Onde será a entrega?')).toBeVisible();
   });
 
   test('with a place that cannot exist says so', async ({ page, sandbox }) => {
@@ -302,6 +320,15 @@ test.describe('a tapped push', () => {
     await phone('push.open', { additionalData: { ...additionalData, deepLinkPath: 'CART' } });
     await button(page, 'Ir').click();
     await expectRoute(page, 'carrinhoLista');
+
+    const banner = { bannerTitulo: 'Promo', bannerSigla: 'SABORES_DA_BAHIA' };
+    await phone('push.open', { additionalData: { deepLinkPath: 'BANNER', deepLinkData: banner } });
+    await button(page, 'Ir').click();
+    await expectRoute(page, 'placeListaPersonalizada');
+    const coupon = { cupom_code: 'BEMVINDO10' };
+    await phone('push.open', { additionalData: { deepLinkPath: 'COUPON', deepLinkData: coupon } });
+    await button(page, 'Ir').click();
+    await expect(notice(page)).toContainText('Cupom adicionado com sucesso!');
   });
 });
 
@@ -369,6 +396,11 @@ test.describe('the tabs', () => {
 test('the app’s own addresses open their screens', async ({ page, phone, sandbox }) => {
   await rememberVisit(page, sandbox, '0001');
   await page.goto(startWith('url', 'tarvodelivery://pedidos/ultimo-pedido'));
+  await expectRoute(page, 'meuPedido');
+  // With that order on show, the address returns to it.
+  const found = page.waitForResponse(/last-order-ongoing/);
+  await phone('links.openURL', 'tarvodelivery://pedidos/ultimo-pedido');
+  await found;
   await expectRoute(page, 'meuPedido');
   await pressBack(page);
   await expectRoute(page, 'meusPedidos');

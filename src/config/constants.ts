@@ -12,24 +12,19 @@ export const SIGLA_GATEWAY = 'GATEWAY';
 /** What a deep link may open, and what to tell a person who must sign in first. */
 export const DEEP_LINK_REFERRENCE = {
   COUPON: {
-    REFERRENCE: 'COUPON',
     LOGIN_MESSAGE: 'Você precisa entrar em sua conta para visualizar seus cupons.',
   },
   PLACE: {
-    REFERRENCE: 'PLACE',
     LOGIN_MESSAGE: 'Você precisa logar ou entrar \ncomo visitante para visualizar o estabelecimento requisitado.',
   },
   BANNER: {
-    REFERRENCE: 'BANNER',
     LOGIN_MESSAGE: 'Você precisa logar ou entrar \ncomo visitante para visualizar o banner requisitado.',
   },
   CART: {
-    REFERRENCE: 'CART',
     LOGIN_MESSAGE: 'Você precisa logar ou entrar \ncomo visitante para visualizar o carrinho requisitado.',
   },
   CART_LIST: {
-    REFERRENCE: 'CART_LIST',
-    LOGIN_MESSAGE: 'Você precisa logar ou entrar \ncomo visitante para visualizar a listagem de carrinhos.',
+    LOGIN_MESSAGE: 'Você precisa entrar em sua conta para visualizar seus carrinhos.',
   },
 } as const;
 

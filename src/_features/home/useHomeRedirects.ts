@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { selectUsableAddress } from '@/_features/cart/queries/openCarts';
 import { DEEP_LINK_REFERRENCE } from '@/config/constants';
 import {
   getRouteOnShow,
@@ -10,105 +11,105 @@ import {
 } from '@/services/navigation';
 import type { OrderParams } from '@/services/navigation/routeParams';
 import { ENUM_PLACE_LIST_TYPE, ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
-import { store, useAppDispatch, useAppSelector } from '@/store';
+import { type AppThunk, type RootState, store, useAppDispatch, useAppSelector } from '@/store';
 import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
 import { setAppOpenedWithOrderNotification } from '@/store/actions/navActions';
-import { deepLinkRedirectedFromPlaceScreen, showGeneralErrorModal } from '@/store/actions/noticeActions';
+import {
+  deepLinkRedirectedFromPlaceScreen,
+  openBranchPlaceNaoAchadoModal,
+  openLoginNecessaryToOpenDeepLinkModal,
+  showGeneralErrorModal,
+  toggleCartListModal,
+} from '@/store/actions/noticeActions';
 import { fetchPlaceData } from '@/store/actions/placeActions';
 import { selectDeliveryAddress } from '@/store/selectors';
+import type { DeepLink } from '@/store/slices/notification';
 
 /** The home carries out what a link or a push asked for while no screen could. */
 export function useHomeRedirects(): void {
-  useCouponLink();
+  useWaitingLink();
   useChatPush();
-  usePlaceLink();
-  useCartLink();
   useOrderPush();
-  useHandleBannerDeeplink();
 }
 
-const { BANNER, CART, COUPON, PLACE } = DEEP_LINK_REFERRENCE;
-
-/** A link waits for the home to be on show, so that it takes nobody away from anything else. */
-function usePendingLink({ REFERRENCE }: { REFERRENCE: string }) {
-  const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
-  const isWaiting = useAppSelector(({ notification }) => notification.deepLinkReferring === REFERRENCE);
-  const startedApp = useAppSelector(({ nav }) => nav.appOpenedWithDeepLink);
-  const arrivedOnHome = useAppSelector(({ notification }) => notification.deepLinkWasOpenedOnPlaceScreen);
-  return { isWaiting: isWaiting && isHomeOnShow, startedApp, arrivedOnHome };
+/** The link that waits, as soon as what it leads to can be shown. */
+function selectDueLink(state: RootState): DeepLink | null {
+  const { auth, banners, location, nav, notification } = state;
+  const link = notification.deeplink;
+  if (link?.stage !== 'waiting') return null;
+  // In a city that is not served no place and no cart can be asked for.
+  const isServed = selectDeliveryAddress(state) !== null;
+  const isDue: Record<DeepLink['kind'], boolean> = {
+    PLACE: isServed,
+    CART: isServed,
+    BANNER: banners.locationBanners.length > 0,
+    COUPON: location.destinoEntrega !== null && !auth.visitanteLogado,
+    CART_LIST: selectUsableAddress(state) !== null || auth.visitanteLogado,
+  };
+  // The list of carts shows above any screen; the others would take the person away from it.
+  const isFree = link.kind === 'CART_LIST' || nav.screenAtual?.routeName === Routes.placeLista;
+  return isFree && isDue[link.kind] ? link : null;
 }
 
-/** In a city that is not served no place and no cart can be asked for. */
-const useIsServed = () => useAppSelector((state) => selectDeliveryAddress(state) !== null);
-
-function useCouponLink(): void {
+function useWaitingLink(): void {
   const dispatch = useAppDispatch();
-  const { isWaiting, startedApp, arrivedOnHome } = usePendingLink(COUPON);
-  const hasAddress = useAppSelector(({ location }) => location.destinoEntrega !== null);
-  const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
-  const isPending = isWaiting && hasAddress && (startedApp || arrivedOnHome) && !isGuest;
-
+  const link = useAppSelector(selectDueLink);
   useEffect(() => {
-    if (!isPending) return;
-    openCoupons();
-    dispatch(deepLinkRedirectedFromPlaceScreen());
-  }, [dispatch, isPending]);
+    if (link) dispatch(follow(link));
+  }, [dispatch, link]);
 }
 
-function usePlaceLink(): void {
-  const dispatch = useAppDispatch();
-  const { isWaiting, startedApp } = usePendingLink(PLACE);
-  const isServed = useIsServed();
-  const placeId = useAppSelector(({ nav }) => nav.branchPlaceToBeOpenedId);
-  // Each link is a new record: the same one may be tapped again while its place is still on the way.
-  const link = useAppSelector(({ notification }) => notification.deeplink);
-  const isPending = isWaiting && isServed && startedApp;
-
-  useEffect(() => {
-    if (isPending) dispatch(fetchPlaceData(placeId, true));
-  }, [dispatch, isPending, placeId, link]);
-}
-
-function useCartLink(): void {
-  const dispatch = useAppDispatch();
-  const { isWaiting, arrivedOnHome } = usePendingLink(CART);
-  const isServed = useIsServed();
-  const placeId = useAppSelector(({ notification }) => notification.deeplink.placeId);
-  const isPending = isWaiting && isServed && arrivedOnHome;
-
-  useEffect(() => {
-    if (!isPending) return;
-    dispatch(deepLinkRedirectedFromPlaceScreen());
-    if (placeId) openCart({ _id: placeId }, { isLatestShoppingCartsVisible: true });
-  }, [dispatch, isPending, placeId]);
-}
-
-/** Opens the places of a linked banner, once the current address has banners. */
-function useHandleBannerDeeplink(): void {
-  const dispatch = useAppDispatch();
-  const { isWaiting } = usePendingLink(BANNER);
-  const link = useAppSelector(({ notification }) => notification.deepLinkBanner);
-  const banners = useAppSelector((state) => state.banners.locationBanners);
-  const isPending = isWaiting && Boolean(link?.listaId) && banners.length > 0;
-
-  useEffect(() => {
-    if (!isPending || !link) return;
-    dispatch(deepLinkRedirectedFromPlaceScreen());
-    const banner = banners.find(({ sigla }) => sigla === link.listaId);
-    if (banner) {
-      const { listaNome = banner.titulo, listaId = '', listaTipo = listaId } = link;
-      navigate(Routes.placeListaPersonalizada, {
-        listaNome,
-        listaTipo,
-        listaId,
-        clickSource: `BANNER_${listaId}`,
-        listType: ENUM_PLACE_LIST_TYPE.BANNER_PLACE,
-      });
-    } else {
-      dispatch(showGeneralErrorModal('Promoção não encontrada ):'));
+const follow =
+  (link: DeepLink): AppThunk =>
+  (dispatch, getState) => {
+    if (link.kind === 'PLACE') {
+      dispatch(openLinkedPlace(link));
+      return;
     }
-  }, [dispatch, isPending, link, banners]);
-}
+    dispatch(deepLinkRedirectedFromPlaceScreen());
+    if (link.kind === 'COUPON') openCoupons();
+    else if (link.kind === 'CART') openCart({ _id: link.data.placeId }, { isLatestShoppingCartsVisible: true });
+    else if (link.kind === 'BANNER') dispatch(openLinkedBanner(link.data));
+    else if (getState().auth.visitanteLogado) {
+      dispatch(openLoginNecessaryToOpenDeepLinkModal(DEEP_LINK_REFERRENCE.CART_LIST.LOGIN_MESSAGE));
+    } else dispatch(toggleCartListModal({ openModal: true }));
+  };
+
+const openLinkedPlace =
+  (link: Extract<DeepLink, { kind: 'PLACE' }>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const place = await dispatch(fetchPlaceData(link.data.placeId));
+    // Meanwhile the person may have followed another link, or the same one again.
+    if (getState().notification.deeplink !== link) return;
+    if (!place) {
+      dispatch(openBranchPlaceNaoAchadoModal());
+      return;
+    }
+    navigate(Routes.placeProfile, {
+      place,
+      clickSourceList: 'LINK_DIRETO',
+      listType: ENUM_PLACE_LIST_TYPE.SHARE_LINK_PLACE,
+    });
+    dispatch(deepLinkRedirectedFromPlaceScreen());
+  };
+
+/** Opens the places of a banner, where the current address has it. */
+const openLinkedBanner =
+  ({ listaNome, listaTipo, listaId }: Extract<DeepLink, { kind: 'BANNER' }>['data']): AppThunk =>
+  (dispatch, getState) => {
+    const banner = getState().banners.locationBanners.find(({ sigla }) => sigla === listaId);
+    if (!banner) {
+      dispatch(showGeneralErrorModal('Promoção não encontrada ):'));
+      return;
+    }
+    navigate(Routes.placeListaPersonalizada, {
+      listaNome: listaNome ?? banner.titulo,
+      listaTipo,
+      listaId,
+      clickSource: `BANNER_${listaId}`,
+      listType: ENUM_PLACE_LIST_TYPE.BANNER_PLACE,
+    });
+  };
 
 const ORDER_AFTER_LIST = { chatPush: 100, orderPush: 400 };
 

@@ -4,8 +4,9 @@ export type PushNotificationPayload = {
     type?: string;
     newChatMessage?: unknown;
     couponFidelityCard?: Record<string, unknown>;
+    /** The kind of a link that the push acts as, and what such a link carries. */
     deepLinkPath?: string;
-    deepLinkData?: { placeId?: string } & Record<string, unknown>;
+    deepLinkData?: { placeId?: string; cupom_code?: string; bannerTitulo?: string; bannerSigla?: string };
   };
 };
 

@@ -3,7 +3,9 @@ import type { PushNotificationPayload } from '@/platform/push';
 import { settings } from '@/platform/settings';
 import type { Usuario } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
-import { setupStore } from '@/store';
+import { Requests } from '@/services/requests';
+import { type AppStore, setupStore } from '@/store';
+import { logOut } from '@/store/actions/authActions';
 import { AUTH_ACTIONS, LOCATION_ACTIONS, NAV_ACTIONS } from '@/store/actionTypes';
 import { changesOf } from '@/store/testing/changesOf';
 import { BARRA } from '@/store/testing/signedInStore';
@@ -32,7 +34,7 @@ const addressAt = (where: Where) => {
 };
 
 /** The app when a link arrives, with nobody signed in. */
-function appAt(where: Where) {
+function appAt(where: Where): AppStore {
   const store = setupStore();
   store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: addressAt(where) });
   const routeName = ROUTES[where];
@@ -41,7 +43,7 @@ function appAt(where: Where) {
 }
 
 /** What an event changes of what people see, or of what waits for the home list. */
-async function outcomeOf(store: ReturnType<typeof setupStore>, act: () => void) {
+async function outcomeOf(store: AppStore, act: () => void) {
   const before = store.getState();
   act();
   // The app looks for the stored session first.
@@ -56,58 +58,52 @@ const tap = (where: Where, params: BranchLinkParams) => {
 };
 
 const ASKED = { screen: 'MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK' };
-const FOR_HOME = { deepLinkWasOpenedOnPlaceScreen: true };
-const AT_START = { appOpenedWithDeepLink: true };
 const SIGN_IN = { screen: 'LOGIN_NECESSARY_TO_OPEN_DEEP_LINK' };
 const NOT_FOUND = { screen: 'BRANCH_PLACE_NAO_ACHADO' };
+const COVER = { screen: 'BRANCH_LINK_FOI_ABERTO_TELA_INICIAL' };
+const FRETE = { listaNome: 'Frete grátis', listaTipo: 'FRETE', listaId: 'FRETE' };
+
+const waits = (kind: string, data?: object) => ({ deeplink: { kind, data, stage: 'waiting' } });
+const asks = (kind: string, data?: object) => ({ deeplink: { kind, data, stage: 'asked' }, ...ASKED });
 
 describe('a tapped link', () => {
   const CART = { $deeplink_path: 'CART', placeId: PLACE_ID };
   const COUPON = { $deeplink_path: 'COUPON', cupom_code: 'BEMVINDO10' };
   const BANNER = { $deeplink_path: 'BANNER', bannerTitulo: 'Frete grátis', bannerSigla: 'FRETE' };
   const PLACE = { $canonical_identifier: 'placeLink', placeId: PLACE_ID, placeLocalizacao: '{"latitude":-13}' };
-  const cart = { deepLinkReferring: 'CART', deeplink: { placeId: PLACE_ID } };
-  const coupon = { deepLinkReferring: 'COUPON', deepLinkCouponCode: 'BEMVINDO10' };
-  const banner = {
-    deepLinkReferring: 'BANNER',
-    deepLinkBanner: { listaNome: 'Frete grátis', listaTipo: 'FRETE', listaId: 'FRETE' },
-  };
-  const place = {
-    deepLinkReferring: 'PLACE',
-    branchPlaceToBeOpenedId: PLACE_ID,
-    ...AT_START,
-  };
-  const COVER = { screen: 'BRANCH_LINK_FOI_ABERTO_TELA_INICIAL' };
+  const CARTS = { $deeplink_path: 'CART_LIST' };
+  const place = { placeId: PLACE_ID };
+  const code = { deepLinkCouponCode: 'BEMVINDO10' };
 
   test.each<[string, Where, BranchLinkParams, object]>([
-    ['cart', 'closed', CART, { ...cart, ...FOR_HOME, ...AT_START, ...SIGN_IN }],
-    ['cart', 'home', CART, { ...cart, ...FOR_HOME }],
-    ['cart', 'signIn', CART, { ...cart, ...FOR_HOME, ...SIGN_IN }],
-    ['cart', 'elsewhere', CART, { ...cart, ...ASKED }],
-    ['cart', 'onboarding', CART, { ...cart, ...FOR_HOME, ...SIGN_IN }],
-    ['cart', 'firstAddress', CART, { ...cart, ...FOR_HOME }],
-    ['coupon', 'closed', COUPON, { ...coupon, ...AT_START, ...SIGN_IN }],
-    ['coupon', 'home', COUPON, { ...coupon, ...FOR_HOME }],
-    ['coupon', 'elsewhere', COUPON, { ...coupon, ...ASKED }],
-    ['promotion', 'closed', BANNER, { ...banner, ...AT_START, ...SIGN_IN }],
-    ['promotion', 'home', BANNER, { ...banner, ...FOR_HOME }],
-    ['promotion', 'elsewhere', BANNER, { ...banner, ...ASKED }],
-    ['place', 'closed', PLACE, { ...place, ...SIGN_IN }],
-    ['place', 'home', PLACE, { ...place, ...COVER }],
-    ['place', 'signIn', PLACE, { ...place, ...SIGN_IN }],
-    ['place', 'onboarding', PLACE, { ...place, ...SIGN_IN }],
-    ['place', 'firstAddress', PLACE, place],
+    ['cart', 'closed', CART, { ...waits('CART', place), ...SIGN_IN }],
+    ['cart', 'home', CART, waits('CART', place)],
+    ['cart', 'elsewhere', CART, asks('CART', place)],
+    ['cart', 'onboarding', CART, { ...waits('CART', place), ...SIGN_IN }],
+    ['cart', 'firstAddress', CART, waits('CART', place)],
+    ['coupon', 'closed', COUPON, { ...waits('COUPON'), ...code, ...SIGN_IN }],
+    ['coupon', 'home', COUPON, { ...waits('COUPON'), ...code }],
+    ['coupon', 'elsewhere', COUPON, { ...asks('COUPON'), ...code }],
+    ['promotion', 'closed', BANNER, { ...waits('BANNER', FRETE), ...SIGN_IN }],
+    ['promotion', 'elsewhere', BANNER, asks('BANNER', FRETE)],
+    ['place', 'home', PLACE, { ...waits('PLACE', place), ...COVER }],
+    ['place', 'signIn', PLACE, { ...waits('PLACE', place), ...SIGN_IN }],
+    ['place', 'firstAddress', PLACE, waits('PLACE', place)],
     ['place', 'unservedCity', PLACE, NOT_FOUND],
-    ['list of carts', 'closed', { $deeplink_path: 'CART_LIST' }, { screen: 'CART_LIST_MODAL' }],
-    ['list of carts', 'elsewhere', { $deeplink_path: 'CART_LIST' }, { screen: 'CART_LIST_MODAL' }],
-    ['place that cannot exist', 'closed', { ...PLACE, placeId: '../users' }, NOT_FOUND],
+    ['list of carts', 'closed', CARTS, waits('CART_LIST')],
+    ['list of carts', 'signIn', CARTS, waits('CART_LIST')],
+    ['list of carts', 'elsewhere', CARTS, waits('CART_LIST')],
+    ['place that cannot exist', 'signIn', { ...PLACE, placeId: '../users' }, NOT_FOUND],
     ['place that cannot exist', 'home', { ...PLACE, placeId: undefined }, NOT_FOUND],
     ['cart that cannot exist', 'elsewhere', { ...CART, placeId: '1' }, NOT_FOUND],
-    ['unknown thing', 'elsewhere', { $deeplink_path: 'toString' }, { deepLinkReferring: 'toString' }],
+    ['unknown thing', 'elsewhere', { $deeplink_path: 'toString' }, {}],
   ])('to a %s finds the app %s', async (_name, where, params, expected) => {
-    const outcome = await tap(where, { '+clicked_branch_link': true, ...params });
-    expect(outcome).toMatchObject(expected);
-    expect(outcome.screen).toBe((expected as { screen?: string }).screen);
+    expect(await tap(where, { '+clicked_branch_link': true, ...params })).toEqual({
+      ...((expected as { screen?: string }).screen === SIGN_IN.screen && {
+        branchLinkLoginIsNecessaryMessage: expect.stringMatching(/^Você precisa/),
+      }),
+      ...expected,
+    });
   });
 
   test.each<[string, BranchLinkParams]>([
@@ -120,25 +116,25 @@ describe('a tapped link', () => {
     expect(await tap('home', { '+clicked_branch_link': true, ...CART, ...params })).toEqual({});
   });
 
-  test('uncovers the home, which waited for the place of the one before', async () => {
+  test('takes the place of the one before, and of what that one has laid over the app', () => {
     const store = appAt('home');
-    const open = (params: BranchLinkParams) =>
+    const open = (params: BranchLinkParams) => {
       store.dispatch(handleLinkEvent({ params: { '+clicked_branch_link': true, ...params } }));
-    open(PLACE);
-    expect(store.getState().notification).toMatchObject(COVER);
-    open(CART);
-    expect(store.getState().notification.screen).toBe('');
+      return store.getState().notification;
+    };
+    expect(open(PLACE)).toMatchObject(COVER);
+    expect(open(CART)).toMatchObject({ ...waits('CART', place), screen: '' });
+    // The code of a coupon is still to be entered.
+    open(COUPON);
+    expect(open(BANNER)).toMatchObject({ ...waits('BANNER', FRETE), ...code });
   });
 
-  test('takes the place of the one before', async () => {
-    const store = appAt('closed');
-    const open = (params: BranchLinkParams) =>
-      store.dispatch(handleLinkEvent({ params: { '+clicked_branch_link': true, ...params } }));
-    open(BANNER);
-    store.dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: { routeName: 'pedidos' } });
-    open(COUPON);
-    expect(store.getState().nav.appOpenedWithDeepLink).toBe(false);
-    expect(store.getState().notification).toMatchObject({ deepLinkReferring: 'COUPON', deepLinkBanner: null });
+  test('that was being asked about waits through a log-out for the next person', async () => {
+    const store = appAt('elsewhere');
+    store.dispatch(handleLinkEvent({ params: { '+clicked_branch_link': true, ...CART } }));
+    expect(store.getState().notification).toMatchObject(ASKED);
+    await store.dispatch(logOut());
+    expect(store.getState().notification).toMatchObject({ ...waits('CART', place), screen: '' });
   });
 });
 
@@ -147,27 +143,36 @@ describe('a tapped push', () => {
     const store = appAt(where);
     return outcomeOf(store, () => store.dispatch(onNotificationOpened({ additionalData })));
   };
-  const deepLinkData = { placeId: PLACE_ID };
+  const BANNER = { bannerTitulo: 'Frete grátis', bannerSigla: 'FRETE' };
+  const COUPON = { cupom_code: 'BEMVINDO10' };
 
-  test.each<[string, Where, object]>([
-    ['COUPON', 'home', FOR_HOME],
-    ['COUPON', 'elsewhere', ASKED],
-    ['COUPON', 'signIn', {}],
-    ['CART', 'home', FOR_HOME],
-    ['PLACE', 'home', { branchPlaceToBeOpenedId: PLACE_ID, ...AT_START }],
-  ])('that links to a %s finds the app %s', async (deepLinkPath, where, expected) => {
-    const outcome = await open(where, { deepLinkPath, deepLinkData });
-    expect(outcome).toMatchObject({ deepLinkReferring: deepLinkPath, deeplink: deepLinkData, ...expected });
+  test.each<[string, Where, NonNullable<PushNotificationPayload['additionalData']>['deepLinkData'], object]>([
+    ['COUPON', 'home', COUPON, { ...waits('COUPON'), deepLinkCouponCode: 'BEMVINDO10' }],
+    ['BANNER', 'elsewhere', BANNER, asks('BANNER', FRETE)],
+    ['BANNER', 'signIn', BANNER, waits('BANNER', FRETE)],
+    ['PLACE', 'signIn', { placeId: PLACE_ID }, waits('PLACE', { placeId: PLACE_ID })],
+    ['PLACE', 'elsewhere', { placeId: '..' }, NOT_FOUND],
+    ['CART_LIST', 'elsewhere', undefined, waits('CART_LIST')],
+  ])('acts as the link to a %s that finds the app %s', async (deepLinkPath, where, deepLinkData, expected) => {
+    expect(await open(where, { deepLinkPath, deepLinkData })).toEqual(expected);
   });
+});
 
-  test('that links to the carts keeps no link', async () => {
-    expect(await open('elsewhere', { deepLinkPath: 'CART_LIST' })).toEqual({ screen: 'CART_LIST_MODAL' });
-  });
-
-  test('that links to a place that cannot exist says so', async () => {
-    const outcome = await open('elsewhere', { deepLinkPath: 'PLACE', deepLinkData: { placeId: '..' } });
-    expect(outcome).toMatchObject(NOT_FOUND);
-  });
+test.each<[string, Where, (store: AppStore) => void]>([
+  [
+    'link that starts the app',
+    'closed',
+    ({ dispatch }) => dispatch(handleLinkEvent({ params: { '+clicked_branch_link': true, $deeplink_path: 'COUPON' } })),
+  ],
+  ['push', 'home', ({ dispatch }) => dispatch(onNotificationOpened({ additionalData: { deepLinkPath: 'COUPON' } }))],
+])('who follows the %s to a coupon gets coupons', async (_name, where, follow) => {
+  const activation = jest.spyOn(Requests, 'setCouponActive').mockResolvedValue({ r: true });
+  const store = appAt(where);
+  store.dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: { _id: ANA, token: 'user-0001' } });
+  await outcomeOf(store, () => follow(store));
+  expect(activation).toHaveBeenCalledTimes(1);
+  expect(store.getState().auth.usuario).toMatchObject({ isCouponActive: true });
+  activation.mockRestore();
 });
 
 describe('a push in front of the person', () => {

@@ -5,37 +5,12 @@ import type { Id } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import type { AppThunk } from '@/store';
 import { chatMessageNotificationWasOpened } from '@/store/actions/chatActions';
-import {
-  closeModalDoYouWantToVisitDeepLink,
-  deepLinkWasOpenedOnPlaceScreen,
-  openModalDoYouWantToVisitDeepLink,
-  setDeepLink,
-  toggleCartListModal,
-} from '@/store/actions/noticeActions';
+import { closeModalDoYouWantToVisitDeepLink } from '@/store/actions/noticeActions';
 import { handlePedidoNotification } from '@/store/actions/orderActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { NOTIFICATION_SCREENS } from '@/store/slices/notification';
-import { beginLink } from './beginLink';
-import { deepLinkToPlaceAppOpen } from './openLinkedPlace';
+import { followLink } from './followLink';
 import { readOrderAddress } from './orderAddress';
-import { whereabouts } from './whereabouts';
-
-type LinkOfPush = Pick<NonNullable<PushNotificationPayload['additionalData']>, 'deepLinkPath' | 'deepLinkData'>;
-
-const handleDeepLink =
-  ({ deepLinkPath = '', deepLinkData = {} }: LinkOfPush): AppThunk =>
-  (dispatch, getState) => {
-    if (deepLinkPath === 'CART_LIST') {
-      dispatch(toggleCartListModal({ openModal: true }));
-      return;
-    }
-    if (!dispatch(beginLink(deepLinkPath, deepLinkData.placeId))) return;
-    dispatch(setDeepLink(deepLinkData));
-    const where = whereabouts(getState());
-    if (deepLinkPath === 'PLACE') dispatch(deepLinkToPlaceAppOpen(deepLinkData));
-    else if (where === 'home') dispatch(deepLinkWasOpenedOnPlaceScreen(deepLinkPath));
-    else if (where === 'elsewhere') dispatch(openModalDoYouWantToVisitDeepLink());
-  };
 
 const LASTING_NOTICES: string[] = [NOTIFICATION_SCREENS.MUST_UPDATE_APP_MODAL, NOTIFICATION_SCREENS.MANUTENCAO];
 
@@ -56,7 +31,7 @@ export const onNotificationOpened =
     AnalyticsAdapter.registerEventOnDatabase('USUARIO_PUSH_CLICK', push);
     const { launchURL, additionalData } = withoutNulls(push);
     if (additionalData?.deepLinkPath) {
-      dispatch(handleDeepLink(additionalData));
+      dispatch(followLink(additionalData.deepLinkPath, additionalData.deepLinkData ?? {}));
       return;
     }
     const order = readOrderAddress(launchURL);

@@ -1,14 +1,10 @@
-import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '@/config/theme';
 import { navigate, openCart, openCoupons } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import {
-  closeModalDoYouWantToVisitDeepLink,
-  deepLinkWasOpenedOnPlaceScreen,
-  setDeepLinkReferring,
-} from '@/store/actions/noticeActions';
+import { closeModalDoYouWantToVisitDeepLink, deepLinkWasOpenedOnPlaceScreen } from '@/store/actions/noticeActions';
+import type { DeepLink } from '@/store/slices/notification';
 import { deepLinkVerifyIfUserIsLogged } from '../links/deepLinkVerifyIfUserIsLogged';
 import { DoYouWantToVisitDeepLinkModal } from './DoYouWantToVisitDeepLinkModal';
 
@@ -19,74 +15,68 @@ const PLACE_AFTER_HOME = 500;
 /** Asks before a link takes the person away from the screen on show. */
 export function DoYouWantToVisitDeepLink() {
   const dispatch = useAppDispatch();
-  const kind = useAppSelector(({ notification }) => notification.deepLinkReferring);
-  const isPlaceBeingFetched = useAppSelector(({ notification }) => notification.branchPlaceIsBeingFetched);
-  const placeId = useAppSelector(({ notification }) => notification.deeplink?.placeId);
-  const place = useAppSelector(({ nav }) => nav.branchPlaceToBeOpenedByModal);
+  const link = useAppSelector(({ notification }) => notification.deeplink);
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
   const close = () => dispatch(closeModalDoYouWantToVisitDeepLink());
 
-  const questions: Record<string, Question | undefined> = {
-    CART: {
-      message: 'deseja ser redirecionado para\no ',
-      screenName: 'carrinho?',
-      onPressToContinue() {
-        if (placeId) openCart({ _id: placeId });
-        close();
-      },
-    },
-    BANNER: {
-      message: 'deseja ser redirecionado para\na ',
-      screenName: 'promoção?',
-      onPressToContinue() {
-        navigate(Routes.placeLista);
-        close();
-        // The home list opens the banner as soon as it sees the kind.
-        dispatch(setDeepLinkReferring('BANNER'));
-      },
-    },
-    COUPON: {
-      message: 'deseja ser redirecionado para\na tela de ',
-      screenName: 'cupom?',
-      onPressToContinue() {
-        close();
-        if (!isGuest) {
-          openCoupons();
-          return;
-        }
-        // The home opens them once the guest has signed in.
-        dispatch(deepLinkWasOpenedOnPlaceScreen('COUPON'));
-        dispatch(deepLinkVerifyIfUserIsLogged('COUPON'));
-      },
-    },
-    PLACE: {
+  /** None while its place is still being loaded. */
+  const questionAbout = (asked: DeepLink): Question | undefined => {
+    if (asked.kind === 'CART') {
+      return {
+        message: 'deseja ser redirecionado para\no ',
+        screenName: 'carrinho?',
+        onPressToContinue() {
+          openCart({ _id: asked.data.placeId });
+          close();
+        },
+      };
+    }
+    if (asked.kind === 'BANNER') {
+      return {
+        message: 'deseja ser redirecionado para\na ',
+        screenName: 'promoção?',
+        onPressToContinue() {
+          navigate(Routes.placeLista);
+          dispatch(deepLinkWasOpenedOnPlaceScreen(asked));
+        },
+      };
+    }
+    if (asked.kind === 'COUPON') {
+      return {
+        message: 'deseja ser redirecionado para\na tela de ',
+        screenName: 'cupom?',
+        onPressToContinue() {
+          if (!isGuest) {
+            close();
+            openCoupons();
+            return;
+          }
+          // The home opens them once the guest has signed in.
+          dispatch(deepLinkWasOpenedOnPlaceScreen(asked));
+          dispatch(deepLinkVerifyIfUserIsLogged());
+        },
+      };
+    }
+    const place = asked.kind === 'PLACE' && asked.data.place;
+    if (!place) return undefined;
+    return {
       message: 'deseja visualizar o \n',
       screenName: `${place.nomeExibicao}?`,
       onPressToContinue() {
         navigate(Routes.placeLista);
-        const { _id } = place;
-        const openPlace = () =>
-          _id && navigate(Routes.placeProfile, { place: { ...place, _id }, clickSourceList: 'LINK_DIRETO' });
-        setTimeout(openPlace, PLACE_AFTER_HOME);
+        setTimeout(() => navigate(Routes.placeProfile, { place, clickSourceList: 'LINK_DIRETO' }), PLACE_AFTER_HOME);
         close();
       },
-    },
+    };
   };
 
-  const question = questions[kind];
-  const hasNothingToSay = !question && !isPlaceBeingFetched;
-
-  // A link of a kind without a question has taken the place of this one.
-  useEffect(() => {
-    if (hasNothingToSay) dispatch(closeModalDoYouWantToVisitDeepLink());
-  }, [dispatch, hasNothingToSay]);
-
+  const question = link && questionAbout(link);
   return (
     <View style={styles.screen}>
-      {isPlaceBeingFetched ? (
-        <ActivityIndicator size="large" color={colors.white} aria-label="Carregando" />
+      {question ? (
+        <DoYouWantToVisitDeepLinkModal {...question} onClose={close} />
       ) : (
-        question && <DoYouWantToVisitDeepLinkModal {...question} onClose={close} />
+        <ActivityIndicator size="large" color={colors.white} aria-label="Carregando" />
       )}
     </View>
   );

@@ -4,7 +4,7 @@ import { isRouteOpen, openCart, returnTo } from '@/services/navigation';
 import { setupStore } from '@/store';
 import { NOTIFICATION_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
-import { emailModalMustBeShown, goToCarrinho, resetNav, screenChange, setBranchLinkPlaceId } from './navActions';
+import { emailModalMustBeShown, goToCarrinho, resetNav, screenChange } from './navActions';
 
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
@@ -54,10 +54,9 @@ test.each([
   expect([jest.mocked(openCart).mock.calls, jest.mocked(returnTo).mock.calls].flat(2)).toEqual(expected);
 });
 
-test('log-out takes back what was asked of the person, and leaves a waiting link', () => {
+test('log-out takes back what was asked of the person', () => {
   const store = setupStore();
-  store.dispatch(setBranchLinkPlaceId('a'));
   store.dispatch(emailModalMustBeShown(true));
   store.dispatch(resetNav());
-  expect(store.getState().nav).toMatchObject({ branchPlaceToBeOpenedId: 'a', emailModalMustAppear: false });
+  expect(store.getState().nav.emailModalMustAppear).toBe(false);
 });

@@ -1,5 +1,4 @@
-import type { PlaceRecord } from '@/records';
-import { BRANCH_ACTIONS, LAYOUT_ACTIONS, MODAL_ACTIONS, NAV_ACTIONS, SYSTEM_ACTIONS } from '../actionTypes';
+import { LAYOUT_ACTIONS, MODAL_ACTIONS, NAV_ACTIONS, SYSTEM_ACTIONS } from '../actionTypes';
 import type { OrderNotification } from '../slices/nav';
 
 export const setSafeAreaColor = (color: string) => ({
@@ -11,22 +10,6 @@ export const setSafeAreaColor = (color: string) => ({
 export const changeContainerInferiorColor = (color: string) => ({
   type: LAYOUT_ACTIONS.CONTAINER_INFERIOR_COLOR,
   payload: color,
-});
-
-/** The home list opens this place once it shows. */
-export const setBranchLinkPlaceId = (placeId: string) => ({
-  type: NAV_ACTIONS.NAVIGATION_BRANCH_PLACE_ID,
-  payload: placeId,
-});
-
-export const setBranchPlaceToBeOpenedByModal = (place: PlaceRecord) => ({
-  type: BRANCH_ACTIONS.BRANCH_PLACE_TO_BE_OPENED_BY_MODAL,
-  payload: place,
-});
-
-export const appWasOpenedWithDeepLink = (waiting: boolean) => ({
-  type: BRANCH_ACTIONS.APP_WAS_OPENED_WITH_DEEP_LINK,
-  payload: waiting,
 });
 
 export const setAppOpenedWithOrderNotification = ({

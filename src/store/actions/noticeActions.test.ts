@@ -14,8 +14,6 @@ import {
   closeGeneralErrorModal,
   closeGeneralSuccessModal,
   closeModalDoYouWantToVisitDeepLink,
-  deepLinkRedirectedFromPlaceScreen,
-  deepLinkWasOpenedOnPlaceScreen,
   diffCarrinhoFinalizandoModal,
   erroCartaoModal,
   errorCarrinhoFinalizandoModal,
@@ -23,7 +21,6 @@ import {
   openCarrinhoFinalizandoModal,
   openModalDoYouWantToVisitDeepLink,
   passandoCartaoModal,
-  setDeepLinkReferring,
   setOrderWithSuggestions,
   showGeneralErrorModal,
   showGeneralSuccessModal,
@@ -67,8 +64,7 @@ describe('a general error', () => {
 
 test('what covers the question about a link gives way to it again, until that is answered', () => {
   const { dispatch, notice } = open();
-  dispatch(setDeepLinkReferring('CART'));
-  dispatch(openModalDoYouWantToVisitDeepLink());
+  dispatch(openModalDoYouWantToVisitDeepLink({ kind: 'COUPON' }));
   dispatch(showGeneralSuccessModal('Cupom adicionado com sucesso!'));
   dispatch(closeGeneralSuccessModal());
   expect(notice().screen).toBe('MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK');
@@ -99,41 +95,16 @@ test('proposals closed without a code leave none', () => {
   expect(notice()).toMatchObject({ screen: '', orderWithSuggestions: { orderCode: '', isModalVisible: false } });
 });
 
-describe('a link', () => {
-  test.each([
-    ['PLACE', 'MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK'],
-    ['CART_LIST', ''],
-    ['toString', ''],
-    ['', ''],
-  ])('of kind "%s" is asked about in "%s"', (kind, screen) => {
-    const { dispatch, notice } = open();
-    dispatch(setDeepLinkReferring(kind));
-    dispatch(openModalDoYouWantToVisitDeepLink());
-    expect(notice().screen).toBe(screen);
-    dispatch(closeModalDoYouWantToVisitDeepLink());
-    expect(notice()).toMatchObject({ screen: '', deepLinkReferring: '' });
-  });
-
-  test('covers the home only when there is an address to open its place for', () => {
-    const { dispatch, notice } = open();
-    dispatch(branchLinkFoiAbertaTelaInicial());
-    expect(notice().screen).toBe('');
-    dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: {} });
-    dispatch(branchLinkFoiAbertaTelaInicial());
-    expect(notice().screen).toBe('');
-    dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: BARRA });
-    dispatch(branchLinkFoiAbertaTelaInicial());
-    expect(notice().screen).toBe('BRANCH_LINK_FOI_ABERTO_TELA_INICIAL');
-  });
-
-  test('waits for the home list until that has acted on it', () => {
-    const { dispatch, notice, state } = open();
-    const before = state();
-    dispatch(deepLinkWasOpenedOnPlaceScreen('CART'));
-    expect(notice()).toMatchObject({ deepLinkWasOpenedOnPlaceScreen: true, deepLinkReferring: 'CART' });
-    dispatch(deepLinkRedirectedFromPlaceScreen());
-    expect(state()).toEqual(before);
-  });
+test('a link covers the home only when there is an address to open its place for', () => {
+  const { dispatch, notice } = open();
+  dispatch(branchLinkFoiAbertaTelaInicial());
+  expect(notice().screen).toBe('');
+  dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: {} });
+  dispatch(branchLinkFoiAbertaTelaInicial());
+  expect(notice().screen).toBe('');
+  dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: BARRA });
+  dispatch(branchLinkFoiAbertaTelaInicial());
+  expect(notice().screen).toBe('BRANCH_LINK_FOI_ABERTO_TELA_INICIAL');
 });
 
 describe('sending an order', () => {

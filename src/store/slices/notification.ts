@@ -1,6 +1,6 @@
 import { sameNames } from '@/helpers/sameNames';
-import type { CartDiff, FinalizeResult, PaymentMethod } from '@/records';
-import { MODAL_ACTIONS, NOTIFICATION_ACTIONS } from '../actionTypes';
+import type { CartDiff, FinalizeResult, Id, PaymentMethod, PlaceRecord } from '@/records';
+import { BRANCH_ACTIONS, MODAL_ACTIONS, NOTIFICATION_ACTIONS, SYSTEM_ACTIONS } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
 /**
@@ -34,7 +34,17 @@ export type NotificationScreen = Exclude<keyof typeof NOTIFICATION_SCREENS, Fina
 
 export type ConnectionErrorOptions = { btnTitle?: string; fn?: () => void };
 
-export type DeepLinkBanner = { listaNome?: string; listaTipo?: string; listaId?: string };
+type DeepLinkBanner = { listaNome?: string; listaTipo: string; listaId: string };
+
+/** Where a link or a tapped push leads. The code of a coupon is kept apart, since it outlives its link. */
+export type LinkTarget =
+  | { kind: 'PLACE'; data: { placeId: Id /** Once the question about the link has loaded it. */; place?: PlaceRecord } }
+  | { kind: 'CART'; data: { placeId: Id } }
+  | { kind: 'BANNER'; data: DeepLinkBanner }
+  | { kind: 'COUPON' | 'CART_LIST'; data?: undefined };
+
+/** "waiting": the home is to follow it. "asked": the person is being asked whether to follow it. */
+export type DeepLink = LinkTarget & { stage: 'waiting' | 'asked' };
 
 export type OrderWithSuggestions = { orderCode: string; isModalVisible: boolean };
 
@@ -61,16 +71,10 @@ export type NotificationState = {
   generalErrorTitle: string;
   generalSuccessMsg: string;
   generalSuccessTitle: string;
-  /** Kind of the link that waits, or empty. */
-  deepLinkReferring: string;
-  /** Whether to follow the link was asked, and not answered yet. */
-  isLinkAskedAbout: boolean;
-  deeplink: { placeId?: string } & Record<string, unknown>;
-  deepLinkBanner: DeepLinkBanner | null;
+  /** The latest link, until it was followed or declined. It outlives a log-out: the next person may follow it. */
+  deeplink: DeepLink | null;
+  /** Of the latest coupon link, until the coupon screen takes it. */
   deepLinkCouponCode: string;
-  /** A link waits for the home list to act on it. */
-  deepLinkWasOpenedOnPlaceScreen: boolean;
-  branchPlaceIsBeingFetched: boolean;
   branchLinkLoginIsNecessaryMessage: string;
   orderWithSuggestions: OrderWithSuggestions;
 };
@@ -91,13 +95,8 @@ const initialState = (): NotificationState => ({
   generalErrorTitle: '',
   generalSuccessMsg: '',
   generalSuccessTitle: '',
-  deepLinkReferring: '',
-  isLinkAskedAbout: false,
-  deeplink: { placeId: '' },
-  deepLinkBanner: null,
+  deeplink: null,
   deepLinkCouponCode: '',
-  deepLinkWasOpenedOnPlaceScreen: false,
-  branchPlaceIsBeingFetched: false,
   branchLinkLoginIsNecessaryMessage: '',
   orderWithSuggestions: { orderCode: '', isModalVisible: false },
 });
@@ -118,12 +117,21 @@ const finalization = (
 const overlay = (screen: NotificationScreen) => () => ({ screen });
 
 /** Closes the overlay on show. Where it has covered the question about a link, that shows again. */
-const closeOverlay = ({
-  isLinkAskedAbout,
-  deepLinkReferring,
-}: NotificationState): Pick<NotificationState, 'screen'> => ({
-  screen: isLinkAskedAbout && deepLinkReferring ? SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK : '',
+const closeOverlay = ({ deeplink }: NotificationState): Pick<NotificationState, 'screen'> => ({
+  screen: deeplink?.stage === 'asked' ? SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK : '',
 });
+
+const OVERLAYS_OF_LINKS: NotificationScreen[] = [
+  SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK,
+  SCREENS.LOGIN_NECESSARY_TO_OPEN_DEEP_LINK,
+  SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL,
+  SCREENS.BRANCH_PLACE_NAO_ACHADO,
+  SCREENS.CART_LIST_MODAL,
+];
+
+/** What a link has laid above the screens goes with it. */
+const withoutLink = (screen: NotificationScreen): NotificationScreen =>
+  OVERLAYS_OF_LINKS.includes(screen) ? '' : screen;
 
 export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.WITHOUT_NETWORK]: 'networkError',
@@ -156,40 +164,36 @@ export const notificationReducer = sliceReducer(initialState, {
   }),
   [MODAL_ACTIONS.SHOW_PIX_MODAL]: 'showPixModal',
 
-  [NOTIFICATION_ACTIONS.SET_DEEP_LINK_REFERRING]: 'deepLinkReferring',
-  [NOTIFICATION_ACTIONS.SET_DEEP_LINK]: 'deeplink',
-  [NOTIFICATION_ACTIONS.SET_DEEP_LINK_BANNER]: 'deepLinkBanner',
   [NOTIFICATION_ACTIONS.SET_DEEP_LINK_COUPON_CODE]: 'deepLinkCouponCode',
-  [NOTIFICATION_ACTIONS.DEEP_LINK_WAS_OPENED_ON_PLACE_SCREEN]: (_state, deepLinkReferring: string) => ({
-    deepLinkWasOpenedOnPlaceScreen: true,
-    deepLinkReferring,
+  [NOTIFICATION_ACTIONS.DEEP_LINK_WAS_OPENED_ON_PLACE_SCREEN]: ({ screen }, target: LinkTarget) => ({
+    deeplink: { ...target, stage: 'waiting' },
+    screen: withoutLink(screen),
   }),
-  [NOTIFICATION_ACTIONS.DEEP_LINK_REDIRECTED_FROM_PLACE_SCREEN]: () => ({
-    deepLinkWasOpenedOnPlaceScreen: false,
-    deepLinkReferring: '',
-    deepLinkBanner: null,
+  [NOTIFICATION_ACTIONS.DEEP_LINK_REDIRECTED_FROM_PLACE_SCREEN]: ({ screen }) => ({
+    deeplink: null,
+    screen: withoutLink(screen),
   }),
-  [NOTIFICATION_ACTIONS.OPEN_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({
+  [NOTIFICATION_ACTIONS.OPEN_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: (_state, target: LinkTarget) => ({
+    deeplink: { ...target, stage: 'asked' },
     screen: SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK,
-    isLinkAskedAbout: true,
   }),
-  [NOTIFICATION_ACTIONS.CLOSE_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({
-    screen: '',
-    isLinkAskedAbout: false,
-    deepLinkReferring: '',
-  }),
-  [NOTIFICATION_ACTIONS.BRANCH_PLACE_DADOS_FETCHING]: 'branchPlaceIsBeingFetched',
+  [BRANCH_ACTIONS.BRANCH_PLACE_TO_BE_OPENED_BY_MODAL]: ({ deeplink }, place: PlaceRecord) =>
+    deeplink?.kind === 'PLACE' ? { deeplink: { ...deeplink, data: { ...deeplink.data, place } } } : {},
+  [NOTIFICATION_ACTIONS.CLOSE_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({ screen: '', deeplink: null }),
+  // Nobody could follow the link from the sign-in.
+  [SYSTEM_ACTIONS.RESET_NAV_STATE]: ({ screen, deeplink }) =>
+    deeplink ? { deeplink: { ...deeplink, stage: 'waiting' }, screen: withoutLink(screen) } : {},
   [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: overlay(SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL),
   // A place that opens closes its cover. Any other overlay that has come up by then stays.
   [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_FECHADO_TELA_INICIAL]: ({ screen }) => ({
     screen: screen === SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL ? '' : screen,
   }),
-  [NOTIFICATION_ACTIONS.BRANCH_PLACE_NAO_ACHADO]: overlay(SCREENS.BRANCH_PLACE_NAO_ACHADO),
-  [NOTIFICATION_ACTIONS.OPEN_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: overlay(
-    SCREENS.LOGIN_NECESSARY_TO_OPEN_DEEP_LINK,
-  ),
+  [NOTIFICATION_ACTIONS.BRANCH_PLACE_NAO_ACHADO]: () => ({ screen: SCREENS.BRANCH_PLACE_NAO_ACHADO, deeplink: null }),
+  [NOTIFICATION_ACTIONS.OPEN_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: (_state, message: string) => ({
+    screen: SCREENS.LOGIN_NECESSARY_TO_OPEN_DEEP_LINK,
+    branchLinkLoginIsNecessaryMessage: message,
+  }),
   [NOTIFICATION_ACTIONS.CLOSE_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL]: closeOverlay,
-  [NOTIFICATION_ACTIONS.BRANCH_LINK_LOGIN_IS_NECESSARY_MESSAGE]: 'branchLinkLoginIsNecessaryMessage',
 
   [NOTIFICATION_ACTIONS.SET_GENERAL_ERROR_MESSAGE]: (_state, { message, title }: GeneralMessage) => ({
     generalErrorMsg: message,

@@ -6,7 +6,7 @@ import { CouponSvg } from '@/_components/svg';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { PlaceListaPersonalizadaModal } from '@/_features/placeLists/PlaceListaPersonalizadaModal';
 import { EmptyState } from '@/catalogue/EmptyState';
-import { DEEP_LINK_REFERRENCE, LISTA_TIPO } from '@/config/constants';
+import { LISTA_TIPO } from '@/config/constants';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Coupon, Id } from '@/records';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
@@ -46,10 +46,7 @@ export function CouponModal() {
   );
   const hasAddress = useAppSelector((state) => selectDeliveryAddress(state) !== null);
   const linkedCode = useAppSelector(({ notification }) => notification.deepLinkCouponCode);
-
-  const isCouponLinkPending = useAppSelector(
-    ({ notification }) => notification.deepLinkReferring === DEEP_LINK_REFERRENCE.COUPON.REFERRENCE,
-  );
+  const isCouponLinkPending = useAppSelector(({ notification }) => notification.deeplink?.kind === 'COUPON');
 
   const list = useCoupons({ placeId: place?._id, totalCart, paymentSigla });
   const { coupons, isFetching, isError, isAvailableOnShow } = list;

@@ -3,7 +3,7 @@ import type { Id, ShoppingCartSummary } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { goBack, openCart } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { toggleCartListModal } from '@/store/actions/noticeActions';
+import { showGeneralErrorModal, toggleCartListModal } from '@/store/actions/noticeActions';
 import { setPlace } from '@/store/actions/placeActions';
 import { selectUsableAddress, useReadOpenCarts } from '../queries/openCarts';
 import { OpenCartsDialog } from './OpenCartsDialog';
@@ -33,13 +33,17 @@ export function CartListModal({ shouldGoBackBeforeNavigating = false, ...dialog 
 /** The open carts above any screen, when a link or a push asks for them. */
 export function NotificationCartListModal() {
   const dispatch = useAppDispatch();
-  const { carts, areMissing } = useReadOpenCarts(useAppSelector(selectUsableAddress));
+  const { carts, areMissing, hasFailed } = useReadOpenCarts(useAppSelector(selectUsableAddress));
   const close = () => dispatch(toggleCartListModal({ openModal: false }));
 
   // Otherwise the list would come up later, when the person next puts something into a cart.
-  const forget = useEffectEvent(close);
+  const giveUp = useEffectEvent(() => {
+    if (hasFailed) {
+      dispatch(showGeneralErrorModal('Não foi possível carregar seus carrinhos. Tente novamente em instantes.'));
+    } else close();
+  });
   useEffect(() => {
-    if (areMissing) forget();
+    if (areMissing) giveUp();
   }, [areMissing]);
 
   if (!carts) return null;

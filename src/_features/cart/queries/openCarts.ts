@@ -36,8 +36,9 @@ export const selectUsableAddress = ({ location }: RootState): DeliveryAddress | 
 type OpenCarts = {
   /** null while they are being read, since their figures are changing. */
   carts: LatestShoppingCarts | null;
-  /** They have been read, or could not be: no wait will bring any. */
+  /** No wait will bring any: there are none, or they could not be read, or nobody is signed in. */
   areMissing: boolean;
+  hasFailed: boolean;
 };
 
 export function useReadOpenCarts(address: DeliveryAddress | null): OpenCarts {
@@ -46,7 +47,7 @@ export function useReadOpenCarts(address: DeliveryAddress | null): OpenCarts {
   const { data, isFetching } = useGetLatestShoppingCarts(address?._id, { enabled });
   const isRead = enabled && !isFetching;
   const carts = isRead && data?.productTotalCount && data.shoppingCarts.length > 0 ? data : null;
-  return { carts, areMissing: isRead && !carts };
+  return { carts, areMissing: !isSignedIn || (isRead && !carts), hasFailed: isRead && !data };
 }
 
 /** The carts that the person can go back to. */

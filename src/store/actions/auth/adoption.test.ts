@@ -10,7 +10,7 @@ import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { BARRA } from '../../testing/signedInStore';
 import { logOut, refreshUsuarioData, sendUserScrAcceptation, setUsuarioData, setVisitanteLogado } from '../authActions';
-import { setDeepLinkReferring } from '../noticeActions';
+import { deepLinkWasOpenedOnPlaceScreen } from '../noticeActions';
 
 let sandbox: Sandbox;
 let store: AppStore;
@@ -66,7 +66,7 @@ describe('somebody who came by a coupon link', () => {
   const withoutCoupons = () => {
     const user = sandbox.db.users.find(({ token }) => token === 'user-0004');
     if (user) user.isCouponActive = false;
-    store.dispatch(setDeepLinkReferring('COUPON'));
+    store.dispatch(deepLinkWasOpenedOnPlaceScreen({ kind: 'COUPON' }));
   };
 
   test.each([200, 500])('gets coupons, also when the server answers %i', async (status) => {

@@ -1,4 +1,4 @@
-import { DEEP_LINK_REFERRENCE, ENV } from '@/config/constants';
+import { ENV } from '@/config/constants';
 import { APP_VERSION } from '@/config/environment';
 import { firebaseAnalytics } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
@@ -67,7 +67,7 @@ export const setUsuario =
     });
 
     let adopted = usuario;
-    const cameByCouponLink = getState().notification.deepLinkReferring === DEEP_LINK_REFERRENCE.COUPON.REFERRENCE;
+    const cameByCouponLink = getState().notification.deeplink?.kind === 'COUPON';
     if (cameByCouponLink && !usuario.isCouponActive) {
       await dispatch(activateCoupons());
       if (!session.isCurrent()) return;

@@ -6,7 +6,7 @@ import type { AppStore } from '@/store';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { checkVisitanteToken, ensureVisitanteToken, enterAsGuest } from '../authActions';
-import { setDeepLinkReferring } from '../noticeActions';
+import { deepLinkWasOpenedOnPlaceScreen } from '../noticeActions';
 import { untilSignedOut } from './signOut';
 
 const STORED = 'guest-77';
@@ -139,7 +139,7 @@ test.each([
   sandbox.rules.add({ path: '/coupon/active-user', delayMs });
   const check = store.dispatch(checkVisitanteToken());
   await waitFor(() => expect(sent(ISSUANCE)).toHaveLength(1));
-  store.dispatch(setDeepLinkReferring('COUPON'));
+  store.dispatch(deepLinkWasOpenedOnPlaceScreen({ kind: 'COUPON' }));
   for (const user of sandbox.db.users.where(() => true)) user.isCouponActive = false;
   await signIn(store, sandbox, '0002');
   await check;

@@ -1,62 +1,39 @@
-import { DEEP_LINK_REFERRENCE } from '@/config/constants';
+import type { PlaceRecord } from '@/records';
 import type { AppThunk } from '@/store';
-import { NOTIFICATION_ACTIONS } from '../../actionTypes';
+import { BRANCH_ACTIONS, NOTIFICATION_ACTIONS } from '../../actionTypes';
 import { selectDeliveryAddress } from '../../selectors';
-import type { DeepLinkBanner, NotificationState } from '../../slices/notification';
+import type { LinkTarget } from '../../slices/notification';
 
-export const setDeepLinkReferring = (kind: string) => ({
-  type: NOTIFICATION_ACTIONS.SET_DEEP_LINK_REFERRING,
-  payload: kind,
-});
-
-export const setDeepLink = (data: NotificationState['deeplink']) => ({
-  type: NOTIFICATION_ACTIONS.SET_DEEP_LINK,
-  payload: data,
-});
-
-export const setDeepLinkBanner = ({ listaNome, listaTipo, listaId }: DeepLinkBanner) => ({
-  type: NOTIFICATION_ACTIONS.SET_DEEP_LINK_BANNER,
-  payload: { listaNome, listaTipo, listaId },
-});
-
-export const setDeepLinkCouponCode = (code: string) => ({
-  type: NOTIFICATION_ACTIONS.SET_DEEP_LINK_COUPON_CODE,
-  payload: code,
-});
-
-/** Leaves the link to the home list. */
-export const deepLinkWasOpenedOnPlaceScreen = (kind: string) => ({
+/** Leaves a link to the home list, in place of the one before. */
+export const deepLinkWasOpenedOnPlaceScreen = (target: LinkTarget) => ({
   type: NOTIFICATION_ACTIONS.DEEP_LINK_WAS_OPENED_ON_PLACE_SCREEN,
-  payload: kind,
+  payload: target,
 });
 
-/** The home list has acted on the link. */
+/** The link has led where it leads. */
 export const deepLinkRedirectedFromPlaceScreen = () => ({
   type: NOTIFICATION_ACTIONS.DEEP_LINK_REDIRECTED_FROM_PLACE_SCREEN,
 });
 
-const { CART, BANNER, COUPON, PLACE } = DEEP_LINK_REFERRENCE;
-const PROMPTED_KINDS: string[] = [CART, BANNER, COUPON, PLACE].map(({ REFERRENCE }) => REFERRENCE);
+/** Asks whether to follow a link, which takes the place of the one before. */
+export const openModalDoYouWantToVisitDeepLink = (target: LinkTarget) => ({
+  type: NOTIFICATION_ACTIONS.OPEN_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK,
+  payload: target,
+});
 
-/** A link of a kind that the prompt has no words for is not asked about. */
-export const openModalDoYouWantToVisitDeepLink = (): AppThunk => (dispatch, getState) => {
-  if (PROMPTED_KINDS.includes(getState().notification.deepLinkReferring)) {
-    dispatch({ type: NOTIFICATION_ACTIONS.OPEN_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK });
-  }
-};
+/** The question about a place can be put once it names the place. */
+export const setBranchPlaceToBeOpenedByModal = (place: PlaceRecord) => ({
+  type: BRANCH_ACTIONS.BRANCH_PLACE_TO_BE_OPENED_BY_MODAL,
+  payload: place,
+});
 
 export const closeModalDoYouWantToVisitDeepLink = () => ({
   type: NOTIFICATION_ACTIONS.CLOSE_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK,
 });
 
-export const branchPlaceIsBeingFetched = () => ({
-  type: NOTIFICATION_ACTIONS.BRANCH_PLACE_DADOS_FETCHING,
-  payload: true,
-});
-
-export const branchPlaceIsWasFetched = () => ({
-  type: NOTIFICATION_ACTIONS.BRANCH_PLACE_DADOS_FETCHING,
-  payload: false,
+export const setDeepLinkCouponCode = (code: string) => ({
+  type: NOTIFICATION_ACTIONS.SET_DEEP_LINK_COUPON_CODE,
+  payload: code,
 });
 
 /** Covers the home list until the linked place opens; without an address nothing would ever open it. */
@@ -70,14 +47,11 @@ export const branchLinkFoiFechadoTelaInicial = () => ({
   type: NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_FECHADO_TELA_INICIAL,
 });
 
+/** The link ends here. */
 export const openBranchPlaceNaoAchadoModal = () => ({ type: NOTIFICATION_ACTIONS.BRANCH_PLACE_NAO_ACHADO });
 
-export const openLoginNecessaryToOpenDeepLinkModal = () => ({
+export const openLoginNecessaryToOpenDeepLinkModal = (message: string) => ({
   type: NOTIFICATION_ACTIONS.OPEN_LOGIN_NECESSARY_TO_OPEN_DEEP_LINK_MODAL,
-});
-
-export const setBranchLinkLoginIsNecessaryMessage = (message: string) => ({
-  type: NOTIFICATION_ACTIONS.BRANCH_LINK_LOGIN_IS_NECESSARY_MESSAGE,
   payload: message,
 });
 

@@ -1,0 +1,73 @@
+import type { BranchLinkParams } from '@/platform/links';
+import type { Id } from '@/records';
+import type { AppThunk } from '@/store';
+import { followCouponLink } from '@/store/actions/auth/adoption';
+import {
+  branchLinkFoiAbertaTelaInicial,
+  deepLinkWasOpenedOnPlaceScreen,
+  openBranchPlaceNaoAchadoModal,
+  openModalDoYouWantToVisitDeepLink,
+  setBranchPlaceToBeOpenedByModal,
+  setDeepLinkCouponCode,
+} from '@/store/actions/noticeActions';
+import { fetchPlaceData, isPlaceId } from '@/store/actions/placeActions';
+import type { LinkTarget } from '@/store/slices/notification';
+import { deepLinkVerifyIfUserIsLogged } from './deepLinkVerifyIfUserIsLogged';
+import { whereabouts } from './whereabouts';
+
+/** What a link carries, by the names that a push uses as well. */
+export type LinkData = Pick<BranchLinkParams, 'placeId' | 'cupom_code' | 'bannerTitulo' | 'bannerSigla'>;
+
+/** Undefined for a kind that the app does not know, null for a place that cannot exist. */
+function targetOf(kind: string, { placeId, bannerTitulo, bannerSigla = '' }: LinkData): LinkTarget | null | undefined {
+  switch (kind) {
+    case 'PLACE':
+    case 'CART':
+      return isPlaceId(placeId) ? { kind, data: { placeId } } : null;
+    case 'BANNER':
+      return { kind, data: { listaNome: bannerTitulo, listaTipo: bannerSigla, listaId: bannerSigla } };
+    case 'COUPON':
+    case 'CART_LIST':
+      return { kind };
+    default:
+      return undefined;
+  }
+}
+
+/** The question names the place, and so has to wait for it. */
+const loadPlaceInQuestion =
+  (placeId: Id): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { deeplink } = getState().notification;
+    const place = await dispatch(fetchPlaceData(placeId));
+    if (getState().notification.deeplink !== deeplink) return;
+    dispatch(place ? setBranchPlaceToBeOpenedByModal(place) : openBranchPlaceNaoAchadoModal());
+  };
+
+/**
+ * Leads where a link or a tapped push leads, whatever became of the one before. The home follows it, at once or as soon
+ * as somebody is inside; a person who is busy on another screen is asked first.
+ */
+export const followLink =
+  (kind: string, link: LinkData): AppThunk =>
+  (dispatch, getState) => {
+    const target = targetOf(kind, link);
+    if (!target) {
+      if (target === null) dispatch(openBranchPlaceNaoAchadoModal());
+      return;
+    }
+    const where = whereabouts(getState());
+    // The open carts show above any screen.
+    if (where === 'elsewhere' && target.kind !== 'CART_LIST') {
+      dispatch(openModalDoYouWantToVisitDeepLink(target));
+      if (target.kind === 'PLACE') dispatch(loadPlaceInQuestion(target.data.placeId));
+    } else {
+      dispatch(deepLinkWasOpenedOnPlaceScreen(target));
+      if (where === 'home' && target.kind === 'PLACE') dispatch(branchLinkFoiAbertaTelaInicial());
+    }
+    if (target.kind !== 'COUPON') return;
+    dispatch(setDeepLinkCouponCode(link.cupom_code ?? ''));
+    dispatch(followCouponLink());
+    // A guest may look at everything but coupons.
+    if (where === 'home' && getState().auth.visitanteLogado) dispatch(deepLinkVerifyIfUserIsLogged());
+  };
