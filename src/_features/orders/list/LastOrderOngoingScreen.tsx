@@ -14,8 +14,8 @@ export function LastOrderOngoingScreen() {
 
   useEffect(() => {
     if (isFetching) return;
-    if (pedido) navigation.replace(ORDERS_STACK_ROUTES.ORDER_DETAILS, { pedido });
-    // Returns to the list that may lie beneath: another one above it would only be in the way of going back.
+    // Returns to the screen that may lie beneath: another one above it would only be in the way of going back.
+    if (pedido) navigation.popTo(ORDERS_STACK_ROUTES.ORDER_DETAILS, { pedido });
     else navigation.popTo(ORDERS_STACK_ROUTES.ORDERS_LIST);
   }, [isFetching, pedido]);
 
