@@ -1,22 +1,15 @@
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeGeneralSuccessModal } from '@/store/actions/noticeActions';
 
-const TIME_TO_READ = 4000;
-
-/** Has no button: a press anywhere closes it, and it leaves by itself once it has been read. */
+/** Has no button: a press anywhere closes it. */
 export function GeneralSuccessModal() {
   const dispatch = useAppDispatch();
   const message = useAppSelector(({ notification }) => notification.generalSuccessMsg);
   const title = useAppSelector(({ notification }) => notification.generalSuccessTitle);
   const close = () => dispatch(closeGeneralSuccessModal());
-  useEffect(() => {
-    const timer = setTimeout(close, TIME_TO_READ);
-    return () => clearTimeout(timer);
-  }, [message]);
   return (
     <Pressable style={styles.screen} onPress={close} aria-label="Fechar">
       <View style={styles.sheet} role="status">

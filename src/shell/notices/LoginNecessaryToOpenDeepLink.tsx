@@ -8,7 +8,7 @@ export function LoginNecessaryToOpenDeepLink() {
   const message = useAppSelector(({ notification }) => notification.branchLinkLoginIsNecessaryMessage);
   return (
     <Backdrop hasCloseMark onPress={() => dispatch(closeLoginNecessaryToOpenDeepLinkModal())}>
-      <SmallCard title="Ops!" titleColor="newBrandRed" text={message} />
+      <SmallCard title="Ops!" titleColor="newBrandRed" text={message} staysAtPress />
     </Backdrop>
   );
 }

@@ -3,11 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 
-type SmallCardProps = { title: string; titleColor?: ColorName; text: ReactNode };
+type SmallCardProps = {
+  title: string;
+  titleColor?: ColorName;
+  text: ReactNode;
+  /** A press on the card leaves the notice open, in place of going to the backdrop, which closes it. */
+  staysAtPress?: boolean;
+};
 
-/** The white card of the short notices. A press on it goes to the backdrop, which closes them. */
-export const SmallCard = ({ title, titleColor, text }: SmallCardProps) => (
-  <View pointerEvents="none" style={styles.card}>
+/** The white card of the short notices. */
+export const SmallCard = ({ title, titleColor, text, staysAtPress = false }: SmallCardProps) => (
+  <View pointerEvents={staysAtPress ? 'auto' : 'none'} style={styles.card}>
     <Text look="title" color={titleColor}>
       {title}
     </Text>
