@@ -28,8 +28,10 @@ const order = (members: Partial<CartOrder> = {}): CartOrder => ({
 
 test('questions come one after the other, the one that may end it all first', () => {
   const open: [string, Partial<CartOrder>][] = [
-    ['soldOut', { slot: 'free' }],
-    ['slot', { slot: 'free' }],
+    ['soldOut', { slot: 'due' }],
+    // The hours of a place show only once there is an address.
+    ['address', { isAddressConfirmed: true }],
+    ['slot', { slot: 'free', isAddressConfirmed: false }],
     ['payment', { payment: { sigla: 'DINHEIRO' } }],
     ['address', { isAddressConfirmed: true }],
     ['change', { changeValue: 100 }],
@@ -44,7 +46,7 @@ test('questions come one after the other, the one that may end it all first', ()
   });
   for (const [step, answer] of open) {
     expect(nextStep(now)).toBe(step);
-    now = { ...now, ...(step === 'soldOut' ? { slot: 'due' } : answer) };
+    now = { ...now, ...answer };
   }
   expect(nextStep(now)).toBe('confirm');
 });

@@ -15,10 +15,12 @@ export function nextStep({
   changeValue,
   place,
 }: CartOrder): NextStep {
+  const isAddressMissing = isDelivery && !(address && isAddressConfirmed);
   if (slot === 'soldOut') return 'soldOut';
-  if (slot === 'due') return 'slot';
+  // Without an address the cart shows no hours to choose from.
+  if (slot === 'due') return isAddressMissing ? 'address' : 'slot';
   if (Object.keys(payment).length === 0 && bill.total !== 0) return 'payment';
-  if (isDelivery && !(address && isAddressConfirmed)) return 'address';
+  if (isAddressMissing) return 'address';
   if (payment.sigla === SIGLA_DINHEIRO && changeValue === undefined) return 'change';
   return afterChange(place);
 }
