@@ -10,6 +10,8 @@ test.each<[string, Partial<CartProduct>, boolean]>([
   ['asks for all there is', { ...FEW, quantidade: 2 }, false],
   ['asks for more than there is', { ...FEW, quantidade: 3 }, true],
   ['asks for more of what is not counted', { ...FEW, quantidade: 3, produtoControlaEstoque: false }, false],
+  ['asks for more of what has a stock below 0', { ...FEW, quantidade: 3, produtoQtdEstoque: -1 }, false],
+  ['asks for more of what has an unknown stock', { ...FEW, quantidade: 3, produtoQtdEstoque: undefined }, false],
   ['asks for more of what is not on sale', { ...FEW, quantidade: 3, produtoStatus: 'INATIVO' }, false],
 ])('a cart whose line %s holds back the order: %s', (_name, line, expected) => {
   expect(hasUnavailableProducts({ produtos: [{ quantidade: 1, ...line } as CartProduct] })).toBe(expected);

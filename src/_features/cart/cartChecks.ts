@@ -1,3 +1,4 @@
+import { isAboveStock } from '@/catalogue/products/productRules';
 import { ATIVO } from '@/config/constants';
 import { toCents } from '@/helpers';
 import type { Cart, CartProduct, Coupon, PlaceRecord } from '@/records';
@@ -5,9 +6,7 @@ import type { Cart, CartProduct, Coupon, PlaceRecord } from '@/records';
 const isUnavailable = (line: CartProduct): boolean =>
   line.isDisponivel === false ||
   line.hasVariacaoOrOpcaoIndisponivel === true ||
-  (line.produtoControlaEstoque === true &&
-    line.produtoStatus === ATIVO &&
-    line.quantidade > (line.produtoQtdEstoque ?? Infinity));
+  (line.produtoStatus === ATIVO && isAboveStock(line));
 
 /** Whether a line can't be bought any more as it stands. */
 export const hasUnavailableProducts = ({ produtos }: Pick<Cart, 'produtos'>): boolean => produtos.some(isUnavailable);

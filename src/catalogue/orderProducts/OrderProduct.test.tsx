@@ -16,6 +16,7 @@ const FEW = { produtoControlaEstoque: true, produtoQtdEstoque: 1 };
 test.each<[string, Partial<OrderProductLine>, string[], string[]]>([
   ['that is lacking', { ...FEW, isDisponivel: false }, ['Em falta', '2x'], ['Baixo estoque']],
   ['of which there are few', FEW, ['Baixo estoque'], ['Em falta']],
+  ['whose stock is below 0', { ...FEW, produtoQtdEstoque: -1 }, ['2x'], ['Baixo estoque']],
   ['that is weighed', { isPesavel: true, quantidade: 0.25 }, ['250g'], []],
   ['on offer', { isPromocao: true, precoAntigo: 12.5 }, ['R$ 22,00', 'R$ 25,00'], []],
   ['that was on offer for nothing less', { isPromocao: true, precoAntigo: 0 }, ['R$ 22,00'], ['R$ 0,00']],

@@ -6,6 +6,7 @@ import type { CartProductOption, CartProductVariation, OrderProductLine } from '
 import { ImgProdutoThumb } from '@/services/images';
 import { useAppSelector } from '@/store';
 import { ProductTagFreeDelivery } from '../products/ProductTagFreeDelivery';
+import { isAboveStock } from '../products/productRules';
 
 const LACKING = 'Em falta';
 
@@ -13,13 +14,8 @@ const LACKING = 'Em falta';
 export const lineQuantity = ({ isPesavel, quantidade }: OrderProductLine): string =>
   isPesavel ? `${Math.round(quantidade * 1000)}g` : `${quantidade}x`;
 
-const badgeOf = ({
-  isDisponivel,
-  produtoControlaEstoque,
-  quantidade,
-  produtoQtdEstoque = Infinity,
-}: OrderProductLine) =>
-  isDisponivel === false ? LACKING : produtoControlaEstoque && quantidade > produtoQtdEstoque && 'Baixo estoque';
+const badgeOf = (line: OrderProductLine) =>
+  line.isDisponivel === false ? LACKING : isAboveStock(line) && 'Baixo estoque';
 
 type OrderProductProps = {
   product: OrderProductLine;

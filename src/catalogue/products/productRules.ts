@@ -1,5 +1,5 @@
 import { moneyLabel } from '@/helpers';
-import type { Id, PlaceProduct, Variation, VariationOption } from '@/records';
+import type { CartProduct, Id, PlaceProduct, Variation, VariationOption } from '@/records';
 
 type SelectableOption = VariationOption & { selected?: boolean };
 
@@ -49,3 +49,7 @@ export const stockOf = ({
   qtdEstoque,
 }: Pick<PlaceProduct, 'controlaEstoque' | 'qtdEstoque'>): number =>
   controlaEstoque && typeof qtdEstoque === 'number' && qtdEstoque >= 0 ? qtdEstoque : Number.POSITIVE_INFINITY;
+
+/** Whether a line of a cart asks for more than there is. */
+export const isAboveStock = ({ quantidade, produtoControlaEstoque, produtoQtdEstoque }: CartProduct): boolean =>
+  quantidade > stockOf({ controlaEstoque: produtoControlaEstoque, qtdEstoque: produtoQtdEstoque });
