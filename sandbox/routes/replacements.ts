@@ -60,7 +60,9 @@ function applyChoices(db: Database, order: StoredOrder, added: OrderProductLine[
   order.updatedAt = timeAt(Date.now());
   if (order.produtos.length === 0) {
     setOrderStatus(db, order, 'CANCELADO', 'Todos os itens do pedido estão em falta');
-    if (order.isOnlinePayment) order.refundValue = before;
+    const { cashbackPedido, cupomPedido } = order;
+    const benefit = cashbackPedido?.totalValueCashbackUsed || cupomPedido?.valueOfDiscountCoupon || 0;
+    if (order.isOnlinePayment) order.refundValue = roundToCents(before - benefit);
     return;
   }
   if (order.isOnlinePayment) settleDifference(db, order, roundToCents(order.precoTotal - before));

@@ -116,14 +116,10 @@ type OrderSuggestionsPageFooterProps = {
   onConfirm: () => void;
 };
 
-function OrderSuggestionsPageFooter({
-  order,
-  orderPrices: { total, subtotal },
-  onConfirm,
-  ...choices
-}: OrderSuggestionsPageFooterProps) {
+function OrderSuggestionsPageFooter({ order, orderPrices, onConfirm, ...choices }: OrderSuggestionsPageFooterProps) {
   const { productsQuantityExchanged = [], productsAddedBySeparator = [] } = order;
-  const differencePaid = differencePaidOf(order, total);
+  const { total, subtotal } = orderPrices;
+  const differencePaid = differencePaidOf(order, orderPrices);
   return (
     <>
       <OrderSuggestionsSection title="itens alterados" listLength={productsQuantityExchanged.length}>

@@ -34,16 +34,28 @@ const ORDER = {
   priceBeforeSeparation: 70.4,
 } as Pedido;
 
+const COUPON = { valueOfDiscountCoupon: 10 };
+
 test.each<[string, Pedido, Parameters<typeof orderPricesWith>[1], number, number, number]>([
   ['nothing chosen', ORDER, { a: [], b: null }, 60.5, 50, -9.9],
   ['a cheap one twice', ORDER, { a: [entry('p1', 2)] }, 69.28, 57.98, -1.12],
   ['a dear one', ORDER, { a: [entry('p1', 1, 30)], b: null }, 93.5, 80, 23.1],
   ['by weight, without a fee', { ...ORDER, isTaxService: false }, { a: [entry('p1', 0.333, 10)] }, 63.83, 53.33, -6.57],
+  ['a coupon, which lowers both prices', { ...ORDER, cupomPedido: COUPON }, { a: null }, 60.5, 50, -9.9],
+  ['nothing left', { ...ORDER, precoProdutos: 0, precoTotal: 5.5 }, { a: null }, 5.5, 0, -70.4],
+  [
+    'nothing left, and a coupon',
+    { ...ORDER, precoProdutos: 0, precoTotal: 5.5, cupomPedido: COUPON },
+    { a: null },
+    5.5,
+    0,
+    -60.4,
+  ],
 ])('with %s the order costs what the person sees', (_name, order, choices, total, subtotal, difference) => {
   const prices = orderPricesWith(order, choices);
   expect(prices.total).toBeCloseTo(total, 6);
   expect(prices.subtotal).toBeCloseTo(subtotal, 6);
-  expect(differencePaidOf(order, prices.total)).toBe(difference);
+  expect(differencePaidOf(order, prices)).toBe(difference);
 });
 
 test('of earlier choices only those count that the order still offers, at the price now shown', () => {

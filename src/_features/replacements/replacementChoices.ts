@@ -1,3 +1,4 @@
+import { calculateOrderTotalPrice } from '@/_features/orders/details/orderPrices';
 import { toCents } from '@/helpers/money';
 import { calculateTaxService } from '@/helpers/taxService';
 import type { ConfirmSuggestionsPayload, Id, Pedido, ProductSuggestion, ProposedProduct, Reais } from '@/records';
@@ -72,9 +73,19 @@ export function orderPricesWith(
   return { total: precoTotal + added - feeOn(precoProdutos) + feeOn(subtotal), subtotal };
 }
 
+/** What the order cost the person before anything was missing; 0 when the server does not say. */
+export const previousOrderPrice = (order: Pedido): Reais => {
+  const precoTotal = order.priceBeforeSeparation ?? order.paymentDiff?.priceBeforeSeparation;
+  return precoTotal ? calculateOrderTotalPrice({ ...order, precoTotal }) : 0;
+};
+
+/** What the person will pay in the end. An order of which nothing is left costs nothing. */
+export const newOrderPrice = (order: Pedido, { subtotal, total }: OrderPrices): Reais =>
+  subtotal === 0 ? 0 : calculateOrderTotalPrice({ ...order, precoTotal: total });
+
 /** Above 0 the person owes it, below 0 it is refunded. */
-export const differencePaidOf = ({ priceBeforeSeparation = 0 }: Pedido, total: Reais): Reais =>
-  roundToCents(roundToCents(total) - priceBeforeSeparation);
+export const differencePaidOf = (order: Pedido, prices: OrderPrices): Reais =>
+  roundToCents(newOrderPrice(order, prices) - previousOrderPrice(order));
 
 type Choices = { productsWithSuggestions: ProductSuggestion[]; productsReplacements: ProductsReplacements };
 

@@ -3,7 +3,7 @@ import { Button, DialogWarning, LoaderFinalizingCreditCard, ModalWindow } from '
 import { PaymentSvgError } from '@/_components/svg';
 import { MoneyChangeModal } from '@/_features/payment/change/MoneyChangeModal';
 import { normalizeWidPx } from '@/config/theme';
-import { newOrderPrice } from './newOrderPrice';
+import { newOrderPrice } from '../replacementChoices';
 import {
   type ConfirmationProps,
   useOrderSuggestionsConfirmReplacements,

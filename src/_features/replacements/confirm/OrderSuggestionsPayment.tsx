@@ -6,8 +6,12 @@ import { SIGLA_DINHEIRO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { Pedido, ProductSuggestion, Reais } from '@/records';
-import { type ProductsReplacements, validateIfOrderSuggestionsHasProductNotSelected } from '../replacementChoices';
-import { newOrderPrice } from './newOrderPrice';
+import {
+  newOrderPrice,
+  type ProductsReplacements,
+  previousOrderPrice,
+  validateIfOrderSuggestionsHasProductNotSelected,
+} from '../replacementChoices';
 
 const PAYMENT_DIFF_MODAL = {
   reembolso: {
@@ -41,7 +45,7 @@ export function OrderSuggestionsPayment({
   style,
   ...choices
 }: OrderSuggestionsPaymentProps) {
-  const { isOnlinePayment, paymentDiff, formaPagamento, entrega, valorParaTroco = 0 } = order;
+  const { isOnlinePayment, formaPagamento, entrega, valorParaTroco = 0 } = order;
   const { hasProductsNotSelected } = validateIfOrderSuggestionsHasProductNotSelected(choices);
   const onDelivery = isOnlinePayment ? 'pagamento pelo app' : 'pagamento na entrega';
   return (
@@ -49,7 +53,7 @@ export function OrderSuggestionsPayment({
       <Text look="section" accessibilityRole="header">
         pagamento
       </Text>
-      <LabelValue label="valor anterior" value={moneyLabel(paymentDiff?.priceBeforeSeparation ?? 0)} />
+      <LabelValue label="valor anterior" value={moneyLabel(previousOrderPrice(order))} />
       <LabelValue label="novo valor" value={moneyLabel(newOrderPrice(order, { subtotal, total }))} />
       {!hasProductsNotSelected && subtotal === 0 && <NothingLeft />}
       {isOnlinePayment && differencePaid !== 0 && <Difference differencePaid={differencePaid} />}
