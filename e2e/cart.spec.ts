@@ -131,6 +131,16 @@ test('a coupon lowers the products, as long as they are worth it', async ({ page
   await expectBill(page, { total: 'R$ 59,33' });
 });
 
+test('nothing moves when the balance of the cashback arrives', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: '/cashback/get-cashback-saldo', delayMs: 1500, times: 0 });
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await expect(finalize(page)).toBeEnabled();
+  const before = await finalize(page).boundingBox();
+  await expect(cashback(page)).toContainText('Acumule ou use seu saldo');
+  expect(await finalize(page).boundingBox()).toEqual(before);
+});
+
 test('cashback pays for products, and leaves no room for a coupon', async ({ page, openAs }) => {
   await openAs('0001');
   await openCart(page, DONA_NICE);

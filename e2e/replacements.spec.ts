@@ -141,6 +141,8 @@ test('an order of which nothing is left is cancelled', async ({ page, sandbox, p
   await openSuggestions(page, phone, 'TROC05');
   for (const item of await page.getByRole('radio', { name: /cancelar item/ }).all()) await item.click();
   await expect(page.getByText('o pedido será cancelado por falta de itens')).toBeVisible();
+  // What was paid, and what comes back of it.
+  await expect(page.getByText('R$ 70,40')).toHaveCount(2);
   await confirm(page);
   await expect(page.getByText('Pedido #TROC05 cancelado')).toBeVisible();
   await expect(made(page, 'TROC05')).toBeHidden();

@@ -48,7 +48,7 @@ export function CartContent({
   choose,
   tiedCoupon,
   isAccumulateOnly,
-  isCashbackKnown,
+  balanceState,
   missingForFreeDelivery,
   isCheckingAddress,
   isAddressNew,
@@ -149,7 +149,7 @@ export function CartContent({
           <CartBenefits
             order={order}
             coupon={tiedCoupon}
-            isCashbackKnown={isCashbackKnown}
+            balanceState={balanceState}
             isAccumulateOnly={isAccumulateOnly}
             onCashbackChoice={(cashback) => choose({ cashback })}
             onContinueBuying={navigateContinueBuying}

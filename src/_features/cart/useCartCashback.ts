@@ -9,33 +9,39 @@ import { earnedCashback, isCashbackOffered, isEmptyBalance } from './benefits';
 
 const FAILED = 'Um erro inesperado ao buscar seu saldo cashback ocorreu ): Por favor, tente novamente mais tarde.';
 
+export type BalanceState = 'loading' | 'known' | 'failed';
+
 /** What the person can spend and earn with a cart. The balance is asked for at each opening, and until there is any use for it. */
 export function useCartCashback(cart: Partial<Cart>) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
   const balance = useAppSelector(({ cashback }) => cashback.availableBalance);
-  const [isAsked, setIsAsked] = useState(false);
+  const [ended, setEnded] = useState<'answered' | 'failed'>();
   const isOffered = isCashbackOffered(usuario, cart, balance);
 
   const getCashbackAvailableBalance = useEffectEvent(async () => {
-    if (!usuario?.cashbackAtivo || !cart._id || (isAsked && isOffered)) return;
+    if (!usuario?.cashbackAtivo || !cart._id || (ended && isOffered)) return;
     try {
       await dispatch(loadAvailableBalance());
+      setEnded('answered');
     } catch (failure) {
+      setEnded('failed');
       dispatch(showGeneralErrorModal(FAILED));
       dispatch(sendError(`CartListScreen.getCashbackAvailableBalance(). ${failureText(failure)} }`, 51));
     }
-    setIsAsked(true);
   });
   useEffect(() => {
     getCashbackAvailableBalance();
   }, [cart, usuario?.cashbackAtivo]);
 
+  // An answer that a later request has overtaken brings no balance: the later one does.
+  const balanceState: BalanceState = ended && balance ? 'known' : ended === 'failed' ? 'failed' : 'loading';
+
   return {
     isOffered,
     balance,
     earned: earnedCashback(cart),
-    isKnown: isAsked && balance !== undefined,
+    balanceState,
     /** There is nothing to spend, and no other benefit to choose. */
     isAccumulateOnly: Boolean(cart.totalValueCashback) && isEmptyBalance(balance) && !usuario?.isCouponActive,
   };

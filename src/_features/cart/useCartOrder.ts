@@ -45,7 +45,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const { address, isConfirmed, isChecking, isNew } = useCartAddress(cart, isSettled);
   const { state: slots, isFetching: isReadingSlots, isLost } = useSlotsOf(cart.place);
   if (isLost(delivery)) choose({ delivery: LOST_DELIVERY });
-  const { isOffered, balance, earned, isKnown, isAccumulateOnly } = useCartCashback(cart);
+  const { isOffered, balance, earned, balanceState, isAccumulateOnly } = useCartCashback(cart);
   const coupon = useAppSelector((state) =>
     state.coupon.couponsAssociatedWithCart.find(({ cartId }) => cartId && cartId === cart._id),
   );
@@ -96,7 +96,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
     /** The cart's coupon, whether the chosen payment allows it or not. */
     tiedCoupon: coupon,
     isAccumulateOnly,
-    isCashbackKnown: isKnown,
+    balanceState,
     missingForFreeDelivery: isDelivery ? freeDelivery.missing : undefined,
     /** Cash may exclude a benefit that the order has now. */
     totalInCash: billOf({ ...terms, payment: { sigla: SIGLA_DINHEIRO } }).total,

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text, Touchable } from '@/_components';
+import { Icon, Skeleton, Text, Touchable } from '@/_components';
 import { CARD_SHADOW, colors, normalizeWidPx, touchHeight } from '@/config/theme';
 
 type BenefitCardProps = {
   icon: ReactNode;
   title: string;
+  /** Missing while it loads. */
   text: ReactNode;
   onPress: () => void;
   disabled?: boolean;
@@ -30,7 +31,11 @@ export function BenefitCard(props: BenefitCardProps) {
             <Text look="name" numberOfLines={1}>
               {title}
             </Text>
-            <Text look="small">{text}</Text>
+            {text === undefined ? (
+              <Skeleton width="60%" height={normalizeWidPx(12)} style={styles.loading} />
+            ) : (
+              <Text look="small">{text}</Text>
+            )}
           </View>
         </View>
         {!control && (
@@ -81,6 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brandLight,
   },
   texts: { flex: 1 },
+  loading: { marginTop: normalizeWidPx(3) },
   remove: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -13,6 +13,7 @@ import { removeCouponFromCart } from '@/store/actions/couponActions';
 import { allowsCashback, allowsCoupon, type CashbackChoice } from '../benefits';
 import { isWorthCoupon } from '../cartChecks';
 import type { CartOrder } from '../order';
+import type { BalanceState } from '../useCartCashback';
 import { CashbackButton } from './CashbackButton';
 import { CashbackUseOrAccumulateModal } from './CashbackUseOrAccumulateModal';
 import { CouponButton } from './CouponButton';
@@ -21,7 +22,7 @@ type CartBenefitsProps = {
   order: CartOrder;
   /** Tied to the cart, whether the chosen payment allows it or not. */
   coupon?: Coupon;
-  isCashbackKnown: boolean;
+  balanceState: BalanceState;
   isAccumulateOnly: boolean;
   onCashbackChoice: (choice: CashbackChoice) => void;
   onContinueBuying: () => void;
@@ -33,7 +34,7 @@ type OpenDialog = 'limit' | 'help' | 'pix' | 'choice';
 export function CartBenefits({
   order,
   coupon,
-  isCashbackKnown,
+  balanceState,
   isAccumulateOnly,
   onCashbackChoice,
   onContinueBuying,
@@ -54,7 +55,7 @@ export function CartBenefits({
 
   const hasCoupons = useAppSelector(({ auth }) => auth.usuario?.isCouponActive === true);
   const showsCoupon = hasCoupons && (place.pagamentoOnlineIsAtivo || cart.hasPlaceDigitalWallet);
-  const showsCashback = cashback.isOffered && cart.isPlaceAllowedToCashbackUsage && isCashbackKnown;
+  const showsCashback = cashback.isOffered && cart.isPlaceAllowedToCashbackUsage && balanceState !== 'failed';
 
   const removeCoupon = () => dispatch(removeCouponFromCart(cart._id));
   const onPressCouponButton = () => {
@@ -89,6 +90,7 @@ export function CartBenefits({
       )}
       {showsCashback && (
         <CashbackButton
+          isLoading={balanceState === 'loading'}
           useOrAccumulateCashback={choice}
           formOfPaymentAllowsCashback={isCashbackAllowed}
           accumulateCashbackOnly={isAccumulateOnly}

@@ -7,6 +7,8 @@ import type { CashbackChoice } from '../benefits';
 import { BenefitCard, RemoveBenefitButton } from './BenefitCard';
 
 type CashbackButtonProps = {
+  /** The balance is on its way: the card only keeps its room. */
+  isLoading: boolean;
   useOrAccumulateCashback: CashbackChoice;
   formOfPaymentAllowsCashback: boolean;
   /** There is nothing to choose: cashback can only be earned. */
@@ -39,7 +41,7 @@ export function CashbackButton(props: CashbackButtonProps) {
       text={text}
       isDimmed={isDimmed}
       isHighlighted={useOrAccumulateCashback !== '' && formOfPaymentAllowsCashback}
-      disabled={accumulateCashbackOnly}
+      disabled={accumulateCashbackOnly || props.isLoading}
       onPress={props.onPress}
       control={
         useOrAccumulateCashback ? (
@@ -62,12 +64,14 @@ export function CashbackButton(props: CashbackButtonProps) {
 }
 
 function useWording({
+  isLoading,
   accumulateCashbackOnly,
   useOrAccumulateCashback,
   totalValueCashback,
   cashbackBalanceBeingUsed,
 }: CashbackButtonProps) {
   const isVisible = useAppSelector(({ cashback }) => cashback.isCashbackVisible);
+  if (isLoading) return { title: 'Cashback', text: undefined };
   const earned = <Text face="montserratBold">{totalValueCashback}</Text>;
   if (accumulateCashbackOnly) {
     return {
