@@ -23,9 +23,9 @@ function replacementLine(
   { _id, quantidade }: Replacement,
 ): OrderProductLine | undefined {
   const proposal = productsSuggested.find((one) => one._id === _id);
-  if (!proposal || !(quantidade > 0) || quantidade > (proposal.qtdEstoque ?? Number.POSITIVE_INFINITY))
-    return undefined;
-  const { nome, imagem, preco, isPesavel } = proposal;
+  if (!proposal || !(quantidade > 0)) return undefined;
+  const { nome, imagem, preco, isPesavel, qtdEstoque } = proposal;
+  if (typeof qtdEstoque === 'number' && qtdEstoque >= 0 && quantidade > qtdEstoque) return undefined;
   return {
     _id: db.nextId('e2'),
     produtoId: _id,

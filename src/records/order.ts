@@ -29,7 +29,7 @@ export type ProposedProduct = {
   preco: Reais;
   precoAntigo?: Reais;
   isPromocao?: boolean;
-  /** A number is a limit. */
+  /** A limit, unless it is below 0. */
   qtdEstoque?: number | null;
   isPesavel?: boolean;
   multipleForSaleInGram?: number | null;

@@ -64,9 +64,22 @@ test('of earlier choices only those count that the order still offers, at the pr
     missing('b', proposal({ qtdEstoque: 1 })),
     missing('c'),
     missing('d'),
+    missing('e', proposal({ qtdEstoque: -1 })),
   ];
-  const stored = { gone: [entry('p1')], c: null, b: [entry('p1', 2)], a: [entry('p9'), entry('p1', 2)] };
-  expect(choicesAmong(now, stored)).toEqual({ a: [entry('p1', 2, 4.5)], b: [], c: null, d: [] });
+  const stored = {
+    gone: [entry('p1')],
+    c: null,
+    b: [entry('p1', 2)],
+    a: [entry('p9'), entry('p1', 2)],
+    e: [entry('p1', 2)],
+  };
+  expect(choicesAmong(now, stored)).toEqual({
+    a: [entry('p1', 2, 4.5)],
+    b: [],
+    c: null,
+    d: [],
+    e: [entry('p1', 2)],
+  });
 });
 
 test('whoever decides nothing about a product is asked, and one that is cancelled is decided', () => {

@@ -34,7 +34,7 @@ export function choicesAmong(
 }
 
 export const isBeyondStock = ({ qtdEstoque }: ProposedProduct, quantity: number): boolean =>
-  typeof qtdEstoque === 'number' && quantity > qtdEstoque;
+  typeof qtdEstoque === 'number' && qtdEstoque >= 0 && quantity > qtdEstoque;
 
 type ReplacementsChange = {
   newProductReplacementQuantity: number;
