@@ -202,7 +202,7 @@ describe('the cart of a place', () => {
   });
 
   test('begins with its first product, where the server answers with errors while there is none', async () => {
-    const { open, press, plainProducts, at, linesAt } = openCartTester(sandbox);
+    const { dispatch, open, press, plainProducts, at, linesAt } = openCartTester(sandbox);
     const [first, second] = plainProducts(PADARIA) as [PlaceProduct, PlaceProduct];
     sandbox.rules.add({ path: READ, body: NO_CART, times: 0 });
     expect(await open(PADARIA)).toEqual({ status: 'done' });
@@ -214,6 +214,9 @@ describe('the cart of a place', () => {
     expect(await press(second)).toEqual({ status: 'done' });
     expect(linesAt(PADARIA)).toEqual([[second._id, 1]]);
     expect(at(PADARIA).cart?._id).toBeDefined();
+
+    await dispatch(alterProdutoQuantidade(PADARIA, second._id, 0));
+    expect(await open(PADARIA)).toEqual({ status: 'done' });
   });
 
   test('that could not be read is read again before the next product is added to it', async () => {

@@ -4,6 +4,7 @@ import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
+import { readCart } from '@/store/actions/cart/turn';
 import { getCarrinho } from '@/store/actions/cartActions';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
@@ -64,14 +65,6 @@ export const loadCart =
 export const isStillThere = (cartId: Id, now: Partial<Cart> | null | undefined): now is Cart =>
   now?._id === cartId && Boolean(now.quantidadeProdutos);
 
-/** Reads the cart at a place. Errors in place of one say that there is none: then only a new order can tell more. */
-async function readCart(placeId: Id, usuarioId: Id): Promise<Cart | undefined> {
-  const reply = await Requests.getCarrinho(placeId, usuarioId, true);
-  if (reply && 'errors' in reply) return undefined;
-  if (!reply?.place) throw new Error('The reply holds no cart');
-  return reply;
-}
-
 /**
  * Reads the cart of an order that is about to be sent. It keeps the cart from the store: the cart's screen has the address of
  * each new one checked, and what it says of a refusal would cover the order.
@@ -81,7 +74,7 @@ export const readCartToSend =
   async (dispatch, getState) => {
     const isKnown = () => getState().places.cartTraces[cart._id]?.lastOrder !== undefined;
     const lastOrder = isKnown() ? undefined : await inTime(readLastOrder(usuarioId), LAST_ORDER_LIMIT);
-    const now = await readCart(place._id, usuarioId);
+    const now = await readCart(place._id, usuarioId, true);
     // An order that the app asks for only now may be the cart's own, unless the cart is there after it.
     if (lastOrder && !isKnown() && isStillThere(cart._id, now)) dispatch(traceCart(cart._id, { lastOrder }));
     return now;
@@ -121,7 +114,7 @@ export const findOut =
     const usuario = selectSignedInUsuario(getState());
     if (!usuario) return { is: 'unknown' };
     try {
-      const cart = await readCart(place._id, usuario._id);
+      const cart = await readCart(place._id, usuario._id, true);
       if (isStillThere(cartId, cart)) return { is: 'waiting', cart };
       const lastOrder = getState().places.cartTraces[cartId]?.lastOrder ?? 'unknown';
       if (lastOrder === 'unknown') return { is: 'untold', cart };

@@ -23,15 +23,15 @@ export type Ended = {
   action?: CartRequest['action'];
 };
 
-/** Nothing when the server answers with `errors`. */
-async function readCart(placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): Promise<Cart | undefined> {
+/** Reads the cart at a place. It brings nothing when the server answers with `errors`, which say that there is none. */
+export async function readCart(placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): Promise<Cart | undefined> {
   const reply = await Requests.getCarrinho(placeId, usuarioId, shouldFetchAddress);
   if (reply && 'errors' in reply) return undefined;
   if (reply && 'place' in reply) return reply;
   throw new Error('The reply holds no cart');
 }
 
-/** Where the app knows of nothing in the cart, `errors` may be the server's way to say that there is none. */
+/** Stands for a cart that the server does not hold. One with something in it stays as the app knows it. */
 function missingCart(placeId: Id, { places }: RootState): Partial<Cart> | undefined {
   const { cart } = places.carts[placeId] ?? {};
   if (cart?.quantidadeProdutos) return undefined;
