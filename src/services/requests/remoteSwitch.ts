@@ -22,6 +22,9 @@ export async function fetchSwitchFile(name: string): Promise<SwitchFile> {
 const CASHBACK = 'users-can-view-cashback.json';
 const BANNERS = 'new-banners-layout.json';
 
+/** Milliseconds. Whoever has waited longer for a reading that is lost in the end doesn't wait for another one. */
+const PATIENCE = 1500;
+
 /** Files that are asked for before anybody needs them. The first caller of a file gets the answer. */
 const ahead = new Map<string, Promise<SwitchFile>>();
 
@@ -31,7 +34,12 @@ function fetchSwitch(name: string, environment: Environment): Promise<SwitchFile
   const file = fileOf(name, environment);
   const underWay = ahead.get(file);
   ahead.delete(file);
-  return underWay ?? fetchSwitchFile(file);
+  if (!underWay) return fetchSwitchFile(file);
+  const askedAt = Date.now();
+  return underWay.catch((failure) => {
+    if (Date.now() - askedAt > PATIENCE) throw failure;
+    return fetchSwitchFile(file);
+  });
 }
 
 /** Asks for the files that the home's blocks wait for: they need neither the session nor the address. */
@@ -39,7 +47,7 @@ export function askAheadForHomeSwitches(environment: Environment): void {
   for (const name of [CASHBACK, BANNERS]) {
     const file = fileOf(name, environment);
     const reading = fetchSwitchFile(file);
-    // The first caller of the file gets the failure, and reports it.
+    // The first caller of the file asks for it again.
     reading.catch(() => {});
     ahead.set(file, reading);
   }

@@ -3,6 +3,7 @@ import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
 import { Requests } from '.';
+import { askAheadForHomeSwitches } from './remoteSwitch';
 
 let marketplace: Sandbox;
 
@@ -65,4 +66,19 @@ test.each([
     expect(lastHeaders()).not.toHaveProperty('authorization');
     expect(lastHeaders()).not.toHaveProperty('appversion');
   }
+});
+
+test('a switch file that was asked for ahead is read once, and again where that reading was lost', async () => {
+  const path = '/_out/bucket/stg-users-can-view-cashback.json';
+  const readings = () => marketplace.log.list({ path }).length;
+  askAheadForHomeSwitches('STAGE');
+  await Requests.getCashbackBucket('STAGE');
+  expect(readings()).toBe(1);
+
+  marketplace.rules.add({ path, drop: true });
+  marketplace.rules.add({ path, body: { allowAll: true } });
+  askAheadForHomeSwitches('STAGE');
+  const file = await Requests.getCashbackBucket('STAGE');
+  await expect(file.json()).resolves.toEqual({ allowAll: true });
+  expect(readings()).toBe(3);
 });
