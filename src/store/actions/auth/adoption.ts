@@ -1,9 +1,4 @@
-import { ENV } from '@/config/constants';
-import { APP_VERSION } from '@/config/environment';
-import { firebaseAnalytics } from '@/platform/analytics';
-import { crashReports } from '@/platform/crashReports';
 import type { Usuario } from '@/records';
-import { AnalyticsAdapter, callService, logFirebaseEvent } from '@/services/analytics';
 import { setApiClientUserId } from '@/services/http/apiClient';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
@@ -11,27 +6,12 @@ import type { AppThunk } from '@/store';
 import { selectSignedInUsuario } from '../../selectors';
 import { sendError } from '../errorActions';
 import { getAvatarDefault } from '../systemActions';
+import { introduceToAnalytics } from './analyticsPerson';
 import { checkIn } from './checkIn';
 import { setClearGuestAuth, setUsuarioCellphone, setUsuarioData, setUsuarioHasSeenPrivacyPolitic } from './flags';
 import { setOneSignalData } from './pushRegistration';
 import { beginSession, currentSession } from './session';
 import { getWhichMunicipiosSrcBannerIsGonnaBeVisible } from './switches';
-
-function introduceToAnalytics({ _id, nome, celular, email, cpf }: Usuario): void {
-  try {
-    AnalyticsAdapter.identifyUser(_id, { phone: celular, name: nome, email, cpf });
-    callService(() => firebaseAnalytics.setUserId(_id));
-    logFirebaseEvent('login', { step: 'acesso' });
-    if (ENV === 'DEV') return;
-    crashReports.setUser({ id: _id, username: nome ?? '' });
-    crashReports.setTag('bundle.number', APP_VERSION);
-    crashReports.setExtra('usuario.celular', celular);
-    // Set without an e-mail too: that of the person signed in before must not stand beside this one's name.
-    crashReports.setExtra('usuario.email', email || undefined);
-  } catch {
-    // Nobody is kept out because a statistic is missing.
-  }
-}
 
 /** For a person who came by a coupon link: they get their coupons even when the server could not be told. */
 const activateCoupons = (): AppThunk<Promise<void>> => async (dispatch) => {

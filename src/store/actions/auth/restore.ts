@@ -8,6 +8,7 @@ import { selectSignedInUsuario } from '../../selectors';
 import { loadLocationData, setDestinoEntrega } from '../location/destino';
 import { openUpdateAppModal } from '../notices/overlays';
 import { setUsuario } from './adoption';
+import { forgetInAnalytics } from './analyticsPerson';
 import { setClientsToken } from './clientHeaders';
 import { statusOf } from './failures';
 import { clearAuth, setTokenChecked } from './flags';
@@ -38,6 +39,8 @@ const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch, getStat
 
 const enterNobody = (): AppThunk<Promise<void>> => (dispatch) => {
   clearSessionHeaders();
+  // The services remember the person from one start to the next.
+  forgetInAnalytics();
   dispatch(clearAuth());
   return dispatch(endCheck());
 };

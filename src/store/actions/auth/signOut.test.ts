@@ -88,6 +88,21 @@ test('nothing of the former person is left for the next one', async () => {
   expect(phone.push).toMatchObject({ disabled: true });
 });
 
+test('statistics and crash reports name the former person no more', async () => {
+  await signIn(store, sandbox, '0004');
+  phone.records = {};
+  await store.dispatch(logOut());
+  expect(phone.records.analytics).toEqual([
+    { service: 'segment', kind: 'reset' },
+    { service: 'firebase', kind: 'user', name: null },
+  ]);
+  expect(phone.records.crashReports).toEqual([
+    { kind: 'user', user: null },
+    { kind: 'extra', name: 'usuario.celular', value: undefined },
+    { kind: 'extra', name: 'usuario.email', value: undefined },
+  ]);
+});
+
 test('the clients speak for nobody at once, so that a guest who comes meanwhile stays', async () => {
   await signIn(store, sandbox, '0002');
   const end = store.dispatch(logOut());

@@ -1,4 +1,3 @@
-import { AnalyticsAdapter } from '@/services/analytics';
 import { queryClient } from '@/services/cache';
 import { clearSessionHeaders } from '@/services/http/apiClient';
 import { localStorageItems } from '@/services/storage';
@@ -10,6 +9,7 @@ import { forgetLikeDislikeCampaign } from '../../slices/eggLikeDislike';
 import { dropCartWishes } from '../cart/queue';
 import { resetNav } from '../navFlags';
 import { desvincularOneSignal } from '../systemActions';
+import { forgetInAnalytics } from './analyticsPerson';
 import { beginSession } from './session';
 
 /** Deletes what the device keeps for a session. A guest's address is kept without an id. */
@@ -51,7 +51,7 @@ const endSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   dispatch(dropCartWishes());
   dispatch(desvincularOneSignal());
   await deleteStoredSession(getState());
-  AnalyticsAdapter.reset();
+  forgetInAnalytics();
   dispatch({ type: RESET_STATE });
   dispatch(forgetPerson());
   dispatch(resetNav());
