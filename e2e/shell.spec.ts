@@ -28,6 +28,21 @@ const LINKS = {
   coupon: link({ $deeplink_path: 'COUPON', cupom_code: 'BEMVINDO10' }),
   promotion: link({ $deeplink_path: 'BANNER', bannerTitulo: 'Dia do pastel', bannerSigla: 'ENCERRADA' }),
 };
+
+/** The phone has no network when the app starts. */
+const leaveNetwork = (page: Page) =>
+  page.addInitScript(() => {
+    const phone = { records: {} };
+    Object.defineProperty(phone, 'network', {
+      configurable: true,
+      set(network: { set: (type: string) => void }) {
+        Object.defineProperty(phone, 'network', { value: network });
+        network.set('none');
+      },
+    });
+    Object.assign(globalThis, { phone });
+  });
+
 const startWith = (member: 'link' | 'push' | 'url', value: unknown) =>
   `/_app/?${member}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`;
 
@@ -41,9 +56,9 @@ test.describe('the start', () => {
   });
 
   test('without a network can be tried again', async ({ page, phone, sandbox, openAs }) => {
-    sandbox.rules.add({ path: '/usuarios/token', delayMs: 1500, drop: true, times: 0 });
+    sandbox.rules.add({ path: '/usuarios/token', drop: true, times: 0 });
+    await leaveNetwork(page);
     await openAs('0001');
-    await phone('network.set', 'none');
     await expect(page.getByText('Ah não, você está sem internet?')).toBeVisible();
     await button(page, 'Fechar').click();
     await expect(page.getByText('Hmmm...')).toBeVisible();
@@ -60,6 +75,15 @@ test.describe('the start', () => {
     expect(sandbox.log.list({ path: '/usuarios/token' })).toHaveLength(1);
     // Nor does the home, which opens in the middle of it, load anything twice.
     expect(sandbox.log.list({ path: '/places/municipio/*/categorias/app-v3' })).toHaveLength(1);
+  });
+
+  test('holds back no log-out, whatever it is still sending', async ({ page, sandbox, openAs }) => {
+    sandbox.rules.add({ path: '/usuarios/locate', delayMs: 20_000 });
+    await openAs('0001');
+    await expect(home(page)).toBeVisible();
+    sandbox.rules.add({ path: PLACES, status: 401 });
+    await button(page, 'Atualizar').click();
+    await expect(signIn(page)).toBeVisible();
   });
 
   test('that fails at once leaves nothing turning under its notice', async ({ page, sandbox, openAs }) => {

@@ -2,12 +2,10 @@ import { useEffect, useState } from 'react';
 import { withoutNulls } from '@/helpers/withoutNulls';
 import { device } from '@/platform/device';
 import { type BranchLinkParams, links } from '@/platform/links';
-import { network } from '@/platform/network';
 import { push } from '@/platform/push';
 import { nativeSplash } from '@/platform/splash';
 import { firstScreen } from '@/services/firstScreen';
-import { type AppStore, type RootState, store, useAppSelector } from '@/store';
-import { connectionTypeChange } from '@/store/actions/systemActions';
+import { type RootState, store, useAppSelector } from '@/store';
 import { DeeplinkAnalytics } from '../DeeplinkAnalytics';
 import { handleLinkEvent } from '../links/handleLinkEvent';
 import { onNotificationReceived } from '../links/pushReceived';
@@ -37,12 +35,6 @@ function getWhichNavigatorToRender({ auth }: RootState): keyof typeof ROOTS {
   return auth.usuario?.token || isGuestInside ? 'APP_NAVIGATOR' : 'LOGIN_NAVIGATOR';
 }
 
-function followNetwork({ dispatch }: AppStore): void {
-  const report = ({ type }: { type: string }) => void dispatch(connectionTypeChange(type.toLowerCase()));
-  network.fetch().then(report, () => {});
-  network.addEventListener(report);
-}
-
 function startPushes(): void {
   push.promptLocation();
   const answer = device.os === 'android' ? requestPushNotificationsPermission() : push.promptForPushNotifications();
@@ -55,7 +47,6 @@ export function App() {
 
   useEffect(() => {
     startCrashReports();
-    followNetwork(store);
     const stopFollowingAppState = followAppState(store);
     startPushes();
     push.setNotificationReceivedHandler((notification) => store.dispatch(onNotificationReceived(notification)));

@@ -1,10 +1,12 @@
 import { askForBenefits, askForHomeBlocks } from '@/_features/home/askForHomeBlocks';
 import { ENV, ONE_SIGNAL_DEVSTAGEPROD_APP_ID } from '@/config/constants';
+import { network } from '@/platform/network';
 import { push } from '@/platform/push';
 import { askAheadForHomeSwitches } from '@/services/requests/remoteSwitch';
 import { localStorageItems } from '@/services/storage';
 import { store } from '@/store';
 import { verificarAuth } from '@/store/actions/authActions';
+import { connectionTypeChange } from '@/store/actions/systemActions';
 import { selectDeliveryAddress } from '@/store/selectors';
 import { connectServices } from './connectServices';
 import { startLateServices } from './lateServices';
@@ -41,10 +43,17 @@ function followAddress(): void {
   });
 }
 
+function followNetwork(): void {
+  const report = ({ type }: { type: string }) => void store.dispatch(connectionTypeChange(type.toLowerCase()));
+  network.fetch().then(report, () => {});
+  network.addEventListener(report);
+}
+
 /** Asks for what the first screen waits for, before anything is drawn. */
 export function setOut(): void {
-  // First of all, so that a failure of the very first request finds its notice.
+  // First of all, so that a failure of the very first request finds its notice, and says that the network is missing.
   connectServices(store);
+  followNetwork();
   startLateServices();
   followAddress();
   // Without its app id the push service refuses every other call, that which names the person among them.

@@ -28,13 +28,13 @@ const endCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
 const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const session = currentSession();
   const address = await dispatch(loadLocationData());
-  const isInside = session.isCurrent() && selectSignedInUsuario(getState());
-  // The home asks for an address that could not be applied.
-  const applied = isInside && dispatch(setDestinoEntrega(address)).catch(() => {});
+  if (session.isCurrent() && selectSignedInUsuario(getState())) {
+    // Nobody waits for the server to know of it. The home asks for an address that could not be applied.
+    dispatch(setDestinoEntrega(address)).catch(() => {});
+  }
   // Comes after the address is applied: the home opens with it, and would apply the address as well and load everything
   // twice.
   await dispatch(endCheck());
-  await applied;
 };
 
 const enterNobody = (): AppThunk<Promise<void>> => (dispatch) => {
