@@ -59,6 +59,47 @@ test('what stands on the home stays where it is, however late the rest comes', a
   await expect(page.getByText('compre e ganhe')).toBeVisible();
 });
 
+test.describe('the places for a first order', () => {
+  const FIRST_ORDER = '/places/*/valida-place-primeiro-pedido';
+  const offered = (page: Page) => tile(page, 'Sorveteria Gelo Fino 20-30').first();
+  const other = (page: Page) => tile(page, 'Cantina Dona Nice 35-45').first();
+  /** Where that place stands in its row; it is the first one that is not offered for a first order. */
+  const column = async (page: Page) => Math.floor(((await other(page).boundingBox())?.x ?? 0) / 125);
+
+  for (const [others, delayMs] of [
+    ['the rest', 0],
+    ['late banners', 6000],
+  ] as const) {
+    test(`come together with the others, and nothing moves after that, beside ${others}`, async ({
+      page,
+      sandbox,
+      openAs,
+    }) => {
+      sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs });
+      sandbox.rules.add({ path: FIRST_ORDER, delayMs: 3000 });
+      await openAs('0002');
+      await expect(offered(page).or(other(page)).first()).toBeVisible();
+      await expect(other(page)).toBeVisible({ timeout: 100 });
+      await other(page).scrollIntoViewIfNeeded();
+      const at = await other(page).boundingBox();
+      await page.waitForTimeout(4000);
+      expect(await other(page).boundingBox()).toEqual(at);
+      expect(await column(page)).toBe(1);
+    });
+  }
+
+  test('that nobody waits for any more come once the person has left', async ({ page, sandbox, openAs }) => {
+    sandbox.rules.add({ path: FIRST_ORDER, delayMs: 7000 });
+    await openAs('0002');
+    await expect(other(page)).toBeVisible();
+    await page.waitForTimeout(4000);
+    expect(await column(page)).toBe(0);
+    await page.getByRole('tab', { name: 'Busca' }).click();
+    await page.getByRole('tab', { name: 'Início' }).click();
+    await expect.poll(() => column(page)).toBe(1);
+  });
+});
+
 test('a list that fails says so, and so does its next page', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: PLACES, status: 500, body: {} });
   await openAs('0001');

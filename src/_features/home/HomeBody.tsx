@@ -72,7 +72,9 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
   const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
 
   const blocks = useHomeBlocks();
-  const { isComplete, isScreenFull, standing } = useStandingBlocks(blocks);
+  const isFirstOrderLoading = useAppSelector((state) => state.places.firstOrderPlaceLoading);
+  const { isComplete, isScreenFull, standing } = useStandingBlocks(blocks, isFirstOrderLoading);
+  const canMove = !isOnShow || isReloading;
 
   useEffect(() => {
     if (isComplete) firstScreen.announce();
@@ -107,6 +109,8 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
     <PlaceLista
       ref={grid}
       places={isComplete ? places : NONE}
+      firstOrderPlaceShouldNotAppear={!isComplete}
+      canMove={canMove}
       onPlacePress={openPlace}
       carregarMaisPlaces={carregarMaisPlaces}
       onScroll={onScroll}
@@ -117,9 +121,10 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
           <HomeHeader
             blocks={blocks}
             standing={standing}
+            isComplete={isComplete}
             onPlacePress={onPlacePress}
             onCashbackBannerPress={onCashbackBannerPress}
-            canMove={!isOnShow || isReloading}
+            canMove={canMove}
           />
         </>
       )}

@@ -1,4 +1,4 @@
-import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ComponentProps, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PlaceRecord } from '@/records';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -32,9 +32,22 @@ type PlaceListaProps = ListProps & {
   isFavoritoItem?: boolean;
   /** Leaves out the places that are offered for a first order, which otherwise lead the grid. */
   firstOrderPlaceShouldNotAppear?: boolean;
+  /** The grid is off the screen, or is being reloaded: its tiles may move. */
+  canMove?: boolean;
 };
 
-const NONE: PlaceRecord[] = [];
+/**
+ * The places for a first order lead the grid, and move all others on. Those that come after the others wait until nobody
+ * is about to press a tile.
+ */
+function useFirstOrderPlaces(hasOthers: boolean, canMove: boolean): PlaceRecord[] {
+  const offered = useAppSelector(({ places }) => places.firstOrderPlace);
+  const [shown, setShown] = useState(offered);
+  const [areOthersStanding, setAreOthersStanding] = useState(hasOthers);
+  if (shown !== offered && (!areOthersStanding || canMove || offered.length <= shown.length)) setShown(offered);
+  if (areOthersStanding !== hasOthers) setAreOthersStanding(hasOthers);
+  return shown;
+}
 
 /** Places as tiles, three in a row. */
 export function PlaceLista({
@@ -45,12 +58,11 @@ export function PlaceLista({
   isListaPersonalizada = false,
   isFavoritoItem = false,
   firstOrderPlaceShouldNotAppear = false,
+  canMove = false,
   ...list
 }: PlaceListaProps) {
   const dispatch = useAppDispatch();
-  const firstOrderPlace = useAppSelector((state) =>
-    firstOrderPlaceShouldNotAppear ? NONE : state.places.firstOrderPlace,
-  );
+  const firstOrderPlaces = useFirstOrderPlaces(places.length > 0, canMove);
   const listed = isListaPersonalizada ? places.filter(({ isEmBreve }) => !isEmBreve) : places;
   const flatList = useRef<RowWindowHandle>(null);
   useImperativeHandle(ref, () => ({ flatList: { scrollToOffset: (to) => flatList.current?.scrollToOffset(to) } }));
@@ -63,7 +75,7 @@ export function PlaceLista({
   return (
     <RowWindow
       ref={flatList}
-      items={firstOrderPlace.length > 0 ? [...firstOrderPlace, ...listed] : listed}
+      items={firstOrderPlaceShouldNotAppear ? listed : [...firstOrderPlaces, ...listed]}
       columns={COLUMNS}
       rowHeight={ROW_HEIGHT}
       rowStyle={styles.row}

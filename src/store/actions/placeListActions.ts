@@ -190,11 +190,17 @@ export const fetchProdutosSazonal = (): AppThunk<Promise<void>> => async (dispat
 
 const firstOrderLoads = latestOnly();
 
+const setFirstOrderPlaceLoading = (loading: boolean) => ({
+  type: PLACE_ACTIONS.FIRST_ORDER_PLACE_LOADING,
+  payload: loading,
+});
+
 export const fetchFirstOrderPlace = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { destinoEntrega } = getState().location;
   const usuarioId = selectSignedInUsuario(getState())?._id;
   if (!destinoEntrega || !usuarioId) return;
   const load = firstOrderLoads.begin();
+  dispatch(setFirstOrderPlaceLoading(true));
   try {
     const { r, data } = await Requests.getFirstOrderPlace({ enderecoEntregaId: destinoEntrega._id }, usuarioId);
     const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
@@ -203,6 +209,7 @@ export const fetchFirstOrderPlace = (): AppThunk<Promise<void>> => async (dispat
   } catch {
     // The places stay.
   }
+  if (load.isCurrent()) dispatch(setFirstOrderPlaceLoading(false));
 };
 
 /** The area whose banners, categories, strips and offers the store holds. */
@@ -245,12 +252,10 @@ export const fetchPlacesData =
       if (reset) dispatch(setMayHaveMorePlaces(true));
       // The places go first: the person came for them, and every request takes its time to be sent.
       dispatch(reset ? fetchPage(1, true) : fetchPlacesPagined());
-      const blocks = [
-        dispatch(fetchPlacesCategorias()),
-        dispatch(fetchPlacesByPagamentoOnline()),
-        dispatch(fetchFirstOrderPlace()),
-        dispatch(getBanners()),
-      ];
+      const blocks = [dispatch(fetchPlacesCategorias()), dispatch(fetchPlacesByPagamentoOnline())];
+      // Stands among the places, which wait for it: the blocks above them don't.
+      dispatch(fetchFirstOrderPlace());
+      blocks.push(dispatch(getBanners()));
       if (isPeriodoSazonal) blocks.push(dispatch(fetchProdutosSazonal()));
       dispatch(waitForBlocks(blocks));
     } catch (failure) {

@@ -27,6 +27,7 @@ type PlacesState = CartsState & {
   /** From 0. */
   placeIndexInList: number;
   firstOrderPlace: PlaceRecord[];
+  firstOrderPlaceLoading: boolean;
   /** Cart id to the id of its delivery address. */
   addressesAssociatedWithCart: Record<Id, Id>;
 };
@@ -50,6 +51,7 @@ const initialState = (): PlacesState => ({
   ...initialCarts(),
   placeIndexInList: 0,
   firstOrderPlace: [],
+  firstOrderPlaceLoading: false,
   addressesAssociatedWithCart: {},
 });
 
@@ -76,6 +78,7 @@ export const placesReducer = sliceReducer(initialState, {
   [PLACE_ACTIONS.UPDATE_PLACE]: (state, place: PlaceRecord) => ({ place: { ...state.place, ...place } }),
   [PLACE_ACTIONS.PLACE_INDEX_IN_LIST]: 'placeIndexInList',
   [PLACE_ACTIONS.SET_FIRST_ORDER_PLACE]: 'firstOrderPlace',
+  [PLACE_ACTIONS.FIRST_ORDER_PLACE_LOADING]: 'firstOrderPlaceLoading',
   [PLACE_ACTIONS.SET_ADDRESSES_ASSOCIATED_WITH_CART]: (state, addresses: Record<Id, Id>) => ({
     addressesAssociatedWithCart: { ...state.addressesAssociatedWithCart, ...addresses },
   }),

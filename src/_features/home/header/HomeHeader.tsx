@@ -65,6 +65,8 @@ type HomeHeaderProps = {
   blocks: HomeBlocks;
   /** The blocks whose turn has come. */
   standing: (keyof HomeBlocks)[];
+  /** The places stand below. */
+  isComplete: boolean;
   /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;
   onPlacePress: (press: PlacePress) => void;
@@ -72,7 +74,14 @@ type HomeHeaderProps = {
 };
 
 /** Everything that stands above the places and scrolls with them. */
-export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashbackBannerPress }: HomeHeaderProps) {
+export function HomeHeader({
+  blocks,
+  standing,
+  isComplete,
+  canMove,
+  onPlacePress,
+  onCashbackBannerPress,
+}: HomeHeaderProps) {
   const placesLength = useAppSelector(({ places }) => places.placesList.length);
   const isExpectingPlaces = useAppSelector(({ places }) => places.placesLoading || places.placesList.length > 0);
   const hasSeenPrivacyPolicy = useAppSelector(({ auth }) => auth.usuarioHasSeenPrivacyPolitics);
@@ -99,9 +108,7 @@ export function HomeHeader({ blocks, standing, canMove, onPlacePress, onCashback
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
       <StandingBlocks blocks={blocks} standing={standing} content={content} canMove={canMove} />
-      {isExpectingPlaces && standing.length === Object.keys(blocks).length && (
-        <SectionTitle strong="estabelecimentos" />
-      )}
+      {isExpectingPlaces && isComplete && <SectionTitle strong="estabelecimentos" />}
     </>
   );
 }

@@ -18,15 +18,16 @@ const FILLING = 3;
  * Blocks come on show from the top down, each once those above it are known: what stands is never pushed away. Then, in
  * the same way, come the places. What lies below the first screen leaves that one time to get its pictures.
  */
-export function useStandingBlocks<Name extends string>(blocks: Blocks<Name>) {
+export function useStandingBlocks<Name extends string>(blocks: Blocks<Name>, arePlacesLoading: boolean) {
   const [isComplete, setIsComplete] = useState(false);
   const [isFirstScreenDrawn, setIsFirstScreenDrawn] = useState(arePicturesDrawnAside);
   const names = Object.keys(blocks) as Name[];
   const awaited = names.findIndex((name) => blocks[name].isLoading && !blocks[name].isReady);
   const known = awaited < 0 ? names : names.slice(0, awaited);
   const lastOnScreen = known.filter((name) => blocks[name].isReady)[FILLING - 1];
-  const isScreenFull = awaited < 0 || lastOnScreen !== undefined;
-  if (awaited < 0 && isFirstScreenDrawn && !isComplete) setIsComplete(true);
+  const isKnown = awaited < 0 && !arePlacesLoading;
+  const isScreenFull = isKnown || lastOnScreen !== undefined;
+  if (isKnown && isFirstScreenDrawn && !isComplete) setIsComplete(true);
 
   useEffect(() => {
     const timer = setTimeout(() => setIsComplete(true), PATIENCE);
