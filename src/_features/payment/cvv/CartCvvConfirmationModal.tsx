@@ -1,10 +1,9 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Text, TextField } from '@/_components';
 import { PaymentSvgConfirmed, PaymentSvgError } from '@/_components/svg';
+import { PaymentPicture } from '@/catalogue/payments/PaymentPicture';
 import { colors, normalizeWidPx, tipografy, touchHeight } from '@/config/theme';
-import { getCardImageLabelsPath } from '@/helpers';
 import { sameNames } from '@/helpers/sameNames';
 import { device } from '@/platform/device';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
@@ -139,7 +138,7 @@ type IdleProps = {
 };
 
 function CartCvvConfirmationModalIdle({ cartao, isLoading, error, onConfirm, onCancel }: IdleProps) {
-  const { siglaCartao = '', nickname, nomeCartao, lastNumber } = cartao;
+  const { nickname, nomeCartao, lastNumber } = cartao;
   const [cvv, setCvv] = useState('');
   const isLongEnough = cvv.length >= SHORTEST_CODE;
   return (
@@ -148,7 +147,7 @@ function CartCvvConfirmationModalIdle({ cartao, isLoading, error, onConfirm, onC
         Qual o código de segurança do seu cartão?
       </Text>
       <View style={styles.card}>
-        <Image source={getCardImageLabelsPath(siglaCartao)} contentFit="contain" style={styles.brand} />
+        <PaymentPicture paymentMethod={{ cartao }} style={styles.brand} />
         <View style={styles.names}>
           <Text look="name" numberOfLines={1}>
             {nickname || nomeCartao}
