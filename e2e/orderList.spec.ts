@@ -19,6 +19,13 @@ function orderOf(sandbox: Sandbox, codigo: string) {
   return order;
 }
 
+/** For a phone that is two hours fast. */
+const setClockAhead = (page: Page) =>
+  page.addInitScript((ahead) => {
+    const now = Date.now;
+    Date.now = () => now() + ahead;
+  }, 120 * MINUTE);
+
 /** Scrolls on until the row is there. */
 async function openOrder(page: Page, codigo: string) {
   await expect(page.getByText('AGUA01')).toBeVisible();
@@ -31,9 +38,21 @@ async function openOrder(page: Page, codigo: string) {
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
 }
 
+test('a phone whose clock is fast cancels no order early', async ({ page, openAs }) => {
+  await setClockAhead(page);
+  await openAs('0001');
+  await tab(page).click();
+  await openOrder(page, 'AGUA01');
+  await cancel(page).click();
+  await expect(dialog(page)).toContainText('Posso cancelar o pedido?');
+});
+
 test('an order can be cancelled as soon as the place has had its ten minutes', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: '/pedidos/usuario/cancelar', delayMs: 500 });
+  // A later answer would tell the app the true time.
+  const lastAnswer = page.waitForResponse(/check-in/);
   await openAs('0001');
+  await lastAnswer;
   await tab(page).click();
   await openOrder(page, 'AGUA01');
   await cancel(page).click();
@@ -202,10 +221,7 @@ test('an order is paid the way it was placed, whatever the clock of the phone sa
   openAs,
   phone,
 }) => {
-  await page.addInitScript((ahead) => {
-    const now = Date.now;
-    Date.now = () => now() + ahead;
-  }, 120 * MINUTE);
+  await setClockAhead(page);
   await openAs('0001');
   await tab(page).click();
   const pay = async (codigo: string) => {
