@@ -100,6 +100,24 @@ test.describe('the places for a first order', () => {
   });
 });
 
+test('whoever scrolls before the pictures are there finds what lies below', async ({ page, openAs }) => {
+  await page.clock.install();
+  await page.route('**/image/upload/**', () => {});
+  await openAs('0001');
+  // By the page's clock the pictures never take so long that they are given up.
+  const entry = page.getByText('O que você quer hoje?');
+  await page.clock.pauseAt(Date.now() + 1000);
+  await expect(async () => {
+    await page.clock.runFor(20);
+    await expect(entry).toBeVisible({ timeout: 200 });
+  }).toPass();
+  await expect(page.getByText('Você pode gostar')).toBeVisible();
+  await expect(title(page)).toBeHidden();
+  await page.mouse.move(195, 600);
+  await page.mouse.wheel(0, 400);
+  await expect(title(page)).toBeAttached();
+});
+
 test('a list that fails says so, and so does its next page', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: PLACES, status: 500, body: {} });
   await openAs('0001');

@@ -22,14 +22,22 @@ const outcomeOf = (picture: HTMLImageElement) =>
 const nextFrame = () => new Promise((resume) => requestAnimationFrame(() => setTimeout(resume)));
 
 async function waitForPictures(): Promise<void> {
-  const giveUpAt = performance.now() + PATIENCE;
-  const patience = new Promise((giveUp) => setTimeout(giveUp, PATIENCE));
+  let isOver = false;
+  const end = new Promise<void>((resolve) => {
+    const giveUp = () => {
+      isOver = true;
+      resolve();
+    };
+    setTimeout(giveUp, PATIENCE);
+    // Whoever scrolls comes to what was to follow the pictures.
+    document.addEventListener('scroll', giveUp, { capture: true, once: true, passive: true });
+  });
   let missing: HTMLImageElement[];
   do {
-    await Promise.race([patience, nextFrame()]);
+    await Promise.race([end, nextFrame()]);
     missing = [...document.images].filter(isMissing);
-    await Promise.race([patience, Promise.all(missing.map(outcomeOf))]);
-  } while (missing.length > 0 && performance.now() < giveUpAt);
+    await Promise.race([end, Promise.all(missing.map(outcomeOf))]);
+  } while (missing.length > 0 && !isOver);
 }
 
 let waiting: Promise<void> | undefined;
