@@ -135,7 +135,8 @@ export function RowWindow<Item>({
     isEndReported.current = isNear && !isPutOff.current;
   };
   const lookForEnd = () => {
-    if (height.current === undefined || pageHeight.current === undefined || items.length === 0) return;
+    // Neither is known yet, or a browser measures nothing beneath another screen.
+    if (!height.current || !pageHeight.current || items.length === 0) return;
     const isInSight = pageHeight.current - offset.current - height.current < IN_SIGHT * height.current;
     if (isInSight && !isEndInSight.current) onEndInSight?.();
     isEndInSight.current = isInSight;
