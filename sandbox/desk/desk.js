@@ -10,8 +10,8 @@ const call = (path, method = 'GET', body) =>
     body: body && JSON.stringify(body),
   }).then((reply) => reply.json());
 
-const open = (link) => {
-  app.src = link ? `/_app/?link=${encodeURIComponent(JSON.stringify(link))}` : '/_app/';
+const open = (event, member = 'link') => {
+  app.src = event ? `/_app/?${member}=${encodeURIComponent(JSON.stringify(event))}` : '/_app/';
 };
 
 const ACTIONS = {
@@ -65,14 +65,17 @@ const LINKS = {
   CART: { placeId: PLACE },
   CART_LIST: {},
   COUPON: { cupom_code: 'BEMVINDO10' },
-  BANNER: { bannerTitulo: 'Frete grátis', bannerSigla: 'FRETE_GRATIS' },
+  BANNER: { bannerTitulo: 'Sabores da Bahia', bannerSigla: 'SABORES_DA_BAHIA' },
 };
 
 for (const button of document.querySelectorAll('[data-link]')) {
   button.addEventListener('click', () => {
     const kind = button.dataset.link;
     const link = { '+clicked_branch_link': true, $deeplink_path: kind, ...LINKS[kind] };
-    if (one('#cold').checked) open(link);
+    const push = { additionalData: { deepLinkPath: kind, deepLinkData: LINKS[kind] } };
+    const isPush = one('#pushed').checked;
+    if (one('#cold').checked) open(isPush ? push : link, isPush ? 'push' : 'link');
+    else if (isPush) phone()?.push.open(push);
     else phone()?.links.open(link);
   });
 }
