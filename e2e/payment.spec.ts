@@ -187,6 +187,24 @@ test('a card is renamed, and one that is deleted leaves every list and the cart'
   await expect(card(page, 'Presentes')).toBeHidden();
 });
 
+test('a card that was deleted on another phone is offered no more once it has paid nothing', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openPicker(page);
+  await card(page, 'Do dia a dia').click();
+  const { _id } = sandbox.db.cards.find(({ nickname }) => nickname === 'Do dia a dia')!;
+  sandbox.db.cards.delete(_id);
+  await order(page);
+  await button(page, 'alterar a forma de pagamento').click();
+  await expect(card(page, 'Cartão da família')).toBeVisible();
+  await expect(card(page, 'Do dia a dia')).toBeHidden();
+  await pressBack(page);
+  await expect(bill(page)).toContainText('selecionar');
+});
+
 async function registerCard(page: Page) {
   await page.getByLabel('Número do cartão').fill('4111111111111111');
   await page.getByLabel('Nome impresso no cartão').fill('ANA SOUZA');

@@ -17,6 +17,7 @@ import {
 import { selectSignedInUsuario } from '@/store/selectors';
 import type { SentOrder } from '@/store/slices/carts';
 import { refreshSlots } from '../../delivery/queries/slots';
+import { forgetCardIfGone } from '../../payment/queries/savedCards';
 import { type CartOrder, isPaidInWallet } from '../order';
 import { succeed } from './afterOrder';
 import { type Fate, findOut, traceCart } from './fate';
@@ -67,6 +68,7 @@ export const finalizeCarrinhoRequest =
     if (!session.isCurrent()) return dispatch(drop());
     dispatch(removeCouponFromCart(cartId));
     if ('refusal' in answer || 'diff' in answer) refreshSlots(order.place._id);
+    if ('refusal' in answer && order.payment.cartao) dispatch(forgetCardIfGone(order.payment.cartao._id));
     if ('result' in answer) {
       const { result } = answer;
       const isPaid = !isPaidInWallet(order) || result.wasTotallyPaidWithCashback;

@@ -50,6 +50,13 @@ export const isCardGone = async (cardId: Id): Promise<boolean> => {
   return cards?.some(({ _id }) => _id === cardId) === false;
 };
 
+/** Called after an order that a card was to pay was refused: another phone may have deleted the card. */
+export const forgetCardIfGone =
+  (cardId: Id): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (await isCardGone(cardId)) dispatch(forgetCardOfCarts(cardId));
+  };
+
 /** Removes a saved card, also from the lists on show and from the carts that it was to pay. */
 export const removeCard =
   (cardId: Id): AppThunk<Promise<ApiResponse>> =>
