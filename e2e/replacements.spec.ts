@@ -53,6 +53,7 @@ test('what is missing is replaced, its difference paid by the same card, and the
   await expect(page.getByText('R$ 93,50')).toBeVisible();
   await confirm(page);
   await expect(page.getByRole('dialog', { name: 'Pagamento da diferença' })).toBeVisible();
+  const late = sandbox.rules.add({ path: '/pedidos/usuario/codigo/*', delayMs: 4000, times: 0 });
   await button(page, 'confirmar').click();
   await expect(made(page, 'TROC01')).toBeVisible();
   const dear = suggestion?.productsSuggested[DEAR];
@@ -65,6 +66,9 @@ test('what is missing is replaced, its difference paid by the same card, and the
     },
   ]);
   await button(page, 'entendi').click();
+  // Nobody can pay twice while the order is on its way.
+  await expect(button(page, 'ir para sugestões')).toBeHidden();
+  sandbox.rules.remove(late);
 
   runShort(sandbox.db, order);
   await phone('push.receive', {

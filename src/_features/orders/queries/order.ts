@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Pedido } from '@/records';
-import { useQuery, useQueryClient } from '@/services/cache';
+import { queryClient, useQuery, useQueryClient } from '@/services/cache';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
@@ -21,6 +21,25 @@ export const fetchOrder =
     return reply;
   };
 
+const keyOf = (codigo: string) => ['GET_ORDER', codigo];
+
+/** The place has the person's choices. Its order on show says so at once: before it is loaded again, they could choose anew. */
+export async function showReplacementsConfirmed(codigo: string): Promise<void> {
+  const queryKey = keyOf(codigo);
+  // A request under way may have been answered before the choices arrived.
+  await queryClient.cancelQueries({ queryKey });
+  queryClient.setQueryData<OrderOnShow>(
+    queryKey,
+    (order) =>
+      order && {
+        ...order,
+        hasUserConfirmedSuggestion: true,
+        isSuggestionAvailableToUser: false,
+        orderNeedsChanges: false,
+      },
+  );
+}
+
 /** Both are missing when no answer came. */
 type Refreshed = { arrived?: OrderOnShow; refusal?: OrderRefusal };
 
@@ -29,7 +48,7 @@ export function useOrder(codigo: string) {
   const dispatch = useAppDispatch();
   const client = useQueryClient();
   const [requests] = useState(latestOnly);
-  const queryKey = ['GET_ORDER', codigo];
+  const queryKey = keyOf(codigo);
   const { data, error, isFetching, isRefetchError, refetch } = useQuery({
     queryKey,
     async queryFn() {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useFingerprint } from '@/_features/cart/finalizing/useFingerprint';
+import { showReplacementsConfirmed } from '@/_features/orders/queries/order';
 import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { SIGLA_DINHEIRO, SIGLA_GATEWAY, SIGLA_GOOGLE_PAY } from '@/config/constants';
 import { paymentClient } from '@/platform/payments';
@@ -98,6 +99,7 @@ export function useOrderSuggestionsConfirmReplacements({
     try {
       const payload = makeConfirmReplacementsPayload({ order, productsReplacements, payment });
       const { status } = await putConfirmOrderSuggestionsReplacements({ order, payload });
+      await showReplacementsConfirmed(order.codigo);
       await pause(RESULT_AFTER);
       const orderReplacementsMadeSuccessfully = status !== ENUM_ORDER_STATUSES.CANCELADO;
       openOrderAboveList({ pedido: order, refreshScreen: true, orderReplacementsMadeSuccessfully });
