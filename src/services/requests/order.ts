@@ -44,6 +44,7 @@ export const orderRequests = {
   putConfirmOrderSuggestions: (orderId: Id, payload: ConfirmSuggestionsPayload) =>
     client().put<ApiResponse<{ data: Pedido }>>(serverPath`/orders/${orderId}/products/suggestions/confirm`, payload, {
       isLossTold: true,
+      isBusyTold: true,
     }),
 
   putOrderHints: (orderId: Id, hints: OrderHints) =>

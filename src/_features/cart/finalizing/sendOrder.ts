@@ -3,6 +3,7 @@ import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { isRequestFailure } from '@/services/http/client';
+import { isUnanswered, LOOKS_AFTER } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -31,8 +32,7 @@ export const PACE = {
   refusal: 700,
   /** After a refusal the app reads a cart once more that it could not read at first. */
   unread: 3000,
-  /** A server that has not answered may still be busy with the order: the app looks for it again after each of these. */
-  looks: [1000, 2000, 3000, 5000, 9000],
+  looks: LOOKS_AFTER,
 };
 
 type Answer =
@@ -84,12 +84,6 @@ export const finalizeCarrinhoRequest =
   };
 
 type Bad = Extract<Answer, { refusal: string[] } | { failure: unknown }>;
-
-/** A gateway answers with these when the server itself has not, in time. */
-const GATEWAY_STATUSES = [502, 503, 504];
-
-const isUnanswered = (failure: unknown): boolean =>
-  isRequestFailure(failure) && (!failure.response || GATEWAY_STATUSES.includes(failure.response.status));
 
 /** Looks for an order, and looks again after each pause while its fate may change. */
 const lookFor =

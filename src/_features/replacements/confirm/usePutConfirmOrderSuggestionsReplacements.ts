@@ -1,8 +1,11 @@
 import { fetchOrder } from '@/_features/orders/queries/order';
 import type { ConfirmSuggestionsPayload, Pedido } from '@/records';
+import { isUnanswered, LOOKS_AFTER } from '@/services/http/lostReply';
+import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
+import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
 
 type Confirmation = { order: Pick<Pedido, '_id' | 'codigo'>; payload: ConfirmSuggestionsPayload };
 
@@ -18,19 +21,26 @@ export function usePutConfirmOrderSuggestionsReplacements() {
   };
 
   /**
-   * When the reply is lost, the place may have the choices all the same, and the difference may be paid: the order tells. Also
-   * after a refusal, since a phone may send a request again by itself.
+   * When the reply is lost, the place may have the choices all the same, or get them yet, and the difference may be paid: the
+   * order tells. Also after a refusal, since a phone may send a request again by itself.
    */
-  const findOut = async ({ order }: Confirmation): Promise<Pedido | undefined> => {
-    const current = await dispatch(fetchOrder(order.codigo)).catch(() => undefined);
-    return current?.hasUserConfirmedSuggestion ? current : undefined;
+  const findOut = async ({ order }: Confirmation, failure: unknown): Promise<Pedido | undefined> => {
+    for (const duration of [0, ...(isUnanswered(failure) ? LOOKS_AFTER : [])]) {
+      await pause(duration);
+      const current = await dispatch(fetchOrder(order.codigo)).catch(() => undefined);
+      if (current?.hasUserConfirmedSuggestion) return current;
+    }
+    return undefined;
   };
 
   const putConfirmOrderSuggestionsReplacements = async (confirmation: Confirmation): Promise<Pedido> => {
     try {
       return await put(confirmation);
     } catch (failure) {
-      const confirmed = await findOut(confirmation);
+      const confirmed = await findOut(confirmation, failure);
+      // What is said of the outcome says more than the notices of a lost connection, which would cover it.
+      dispatch(closeApiConnectionError());
+      dispatch(closeWithoutNetwork());
       if (confirmed) return confirmed;
       const event = 'put-confirm-order-suggestions.putConfirmOrderSuggestions()';
       dispatch(sendError(`event: ${event} \n error: ${failure}`, 75));

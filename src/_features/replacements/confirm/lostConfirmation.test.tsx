@@ -1,0 +1,53 @@
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import type { ConfirmSuggestionsPayload } from '@/records';
+import { LOOKS_AFTER } from '@/services/http/lostReply';
+import { signedInStore } from '@/store/testing/signedInStore';
+import { openMarketplace } from '@/testing/marketplace';
+import type { StoredOrder } from '../../../../sandbox/data/orders';
+import type { Sandbox } from '../../../../sandbox/server';
+import { usePutConfirmOrderSuggestionsReplacements } from './usePutConfirmOrderSuggestionsReplacements';
+
+const CONFIRM = '/orders/*/products/suggestions/confirm';
+
+let marketplace: Sandbox;
+beforeAll(async () => {
+  LOOKS_AFTER.splice(0, LOOKS_AFTER.length, 20, 20, 20, 20);
+  marketplace = await openMarketplace();
+});
+afterAll(() => marketplace.close());
+beforeEach(() => marketplace.log.clear());
+
+const looks = () => marketplace.log.list({ path: '/pedidos/usuario/codigo/*' }).length;
+
+function confirm(codigo: string) {
+  const { store } = signedInStore(marketplace);
+  const order = marketplace.db.orders.find((one) => one.codigo === codigo) as StoredOrder;
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(usePutConfirmOrderSuggestionsReplacements, { wrapper });
+  const payload = { replacedProducts: {} } as ConfirmSuggestionsPayload;
+  const ending = result.current.putConfirmOrderSuggestionsReplacements({ order, payload });
+  return { order, ending, notice: () => store.getState().notification };
+}
+
+test.each([{ drop: true }, { status: 504 }])(
+  'choices that reach the place after the line broke count (%j)',
+  async (loss) => {
+    marketplace.rules.add({ path: CONFIRM, ...loss });
+    marketplace.rules.add({ path: '/pedidos/usuario/codigo/*', drop: true });
+    const { order, ending, notice } = confirm('TROC01');
+    while (looks() < 2) await new Promise((done) => setTimeout(done, 5));
+    order.hasUserConfirmedSuggestion = true;
+    expect(await ending).toMatchObject({ codigo: 'TROC01', hasUserConfirmedSuggestion: true });
+    expect(notice()).toMatchObject({ apiConnectionError: false, avisoManutencao: false });
+    order.hasUserConfirmedSuggestion = false;
+  },
+);
+
+test('a refusal is one, unless the order has the choices already', async () => {
+  marketplace.rules.add({ path: CONFIRM, body: { r: false, errors: ['Pagamento recusado'] } });
+  const { ending } = confirm('TROC02');
+  await expect(ending).rejects.toThrow('Pagamento recusado');
+  expect(looks()).toBe(1);
+});

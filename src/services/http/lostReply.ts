@@ -1,0 +1,11 @@
+import { isRequestFailure } from './client';
+
+/** A gateway answers with these when the server itself has not, in time. */
+const GATEWAY_STATUSES = [502, 503, 504];
+
+/** Nobody knows whether the server has acted on such a request, or still will. */
+export const isUnanswered = (failure: unknown): boolean =>
+  isRequestFailure(failure) && (!failure.response || GATEWAY_STATUSES.includes(failure.response.status));
+
+/** Milliseconds. After each of them the app looks again for what a request without an answer was to bring about. */
+export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
