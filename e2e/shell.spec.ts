@@ -487,8 +487,12 @@ test.describe('a newer version', () => {
       .toEqual([{ wasInAppUpdateAccepted: false }]);
   });
 
-  test('that the app cannot do without bars the way', async ({ page, openAs }) => {
+  test('that the app cannot do without bars the way, over whatever is open', async ({ page, sandbox, openAs }) => {
+    const otto = sandbox.db.users.find(({ token }) => token === 'user-0015');
+    Object.assign(otto?.hints ?? {}, { storeReview: { isVisible: true } });
+    sandbox.rules.add({ path: '/_out/store/lookup', delayMs: 4000 });
     await openAs('0015');
+    await expect(page.getByText('Queremos muito saber')).toBeVisible();
     await expect(page.getByText('Aproveite a nova versão do app')).toBeVisible();
     await pressBack(page);
     await expect(page.getByText('Aproveite a nova versão do app')).toBeVisible();

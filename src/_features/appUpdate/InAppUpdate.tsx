@@ -17,14 +17,14 @@ export function InAppUpdate() {
   const appUpdate = useAppSelector(({ auth }) => auth.usuario?.hints?.appUpdate);
   const { isOffered, withdrawOffer } = useStoreOffer(appUpdate);
   const [areDetailsShown, setAreDetailsShown] = useState(false);
-  const isShown = usePromptTurn(isOffered, { anywhere: appUpdate?.type !== 'warn' });
+  const isWarning = appUpdate?.type === 'warn';
+  const isItsTurn = usePromptTurn(isOffered && isWarning);
   const { mutate: putHint } = usePutHint();
   if (!appUpdate) return null;
   const { type, news = [] } = appUpdate;
 
   const handleUpdateApp = () => {
-    const event =
-      type === 'warn' ? 'USUARIO_ATUALIZACAO_DE_VERSAO_ACIONADA' : 'USUARIO_ATUALIZACAO_DE_VERSAO_TELA_BLOQUEADA';
+    const event = isWarning ? 'USUARIO_ATUALIZACAO_DE_VERSAO_ACIONADA' : 'USUARIO_ATUALIZACAO_DE_VERSAO_TELA_BLOQUEADA';
     AnalyticsAdapter.registerEventOnDatabase(event);
     startAppUpdate();
   };
@@ -40,9 +40,10 @@ export function InAppUpdate() {
     setAreDetailsShown(true);
   };
 
-  const actions = { visible: isShown, handleClose, handleUpdateApp };
+  // The app can't be used any more: this waits neither for other prompts nor for the home.
+  if (!isWarning) return <BlockingUpdate visible={isOffered} handleUpdateApp={handleUpdateApp} />;
+  const actions = { visible: isItsTurn, handleClose, handleUpdateApp };
   if (areDetailsShown) return <UpdateDetails {...actions} news={news} />;
-  if (type !== 'warn') return <BlockingUpdate visible={isShown} handleUpdateApp={handleUpdateApp} />;
   return <UpdateWarning {...actions} onDetailsPress={news.length > 0 ? showDetails : undefined} />;
 }
 

@@ -23,11 +23,6 @@ const subscribe = (listener: () => void) => {
 /** Milliseconds in which a window leaves the screen. */
 const LEAVING = 600;
 
-type PromptOptions = {
-  /** For a prompt without which the app can't be used: it opens on any screen. */
-  anywhere?: boolean;
-};
-
 /**
  * Prompts that open by themselves over the home wait for one another: an iPhone that is asked for two windows at once may
  * show none, and take no more presses. A prompt joins by asking whether it may show:
@@ -39,7 +34,7 @@ type PromptOptions = {
  * It keeps its turn until it has nothing to say any more; the next one comes when its window has gone. What a press opens
  * needs no turn, and no prompt comes up over it.
  */
-export function usePromptTurn(hasSomethingToSay: boolean, { anywhere = false }: PromptOptions = {}): boolean {
+export function usePromptTurn(hasSomethingToSay: boolean): boolean {
   const [turn, setTurn] = useState<Turn>();
   const current = useSyncExternalStore(subscribe, () => turns[0]);
   const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
@@ -56,7 +51,7 @@ export function usePromptTurn(hasSomethingToSay: boolean, { anywhere = false }: 
   }, [hasSomethingToSay]);
 
   const isItsTurn = hasSomethingToSay && turn !== undefined && turn === current && canPrompt;
-  const isShown = isItsTurn && (anywhere || (isHomeOnShow && (isUp || !isSomethingOpen)));
+  const isShown = isItsTurn && isHomeOnShow && (isUp || !isSomethingOpen);
   if (isShown !== isUp) setIsUp(isShown);
   return isShown;
 }
