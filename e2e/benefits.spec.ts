@@ -187,6 +187,16 @@ test('the home tells of a new coupon until it was looked at', async ({ page, san
   expect(counts().at(-1)).toEqual({ quantityNewCouponWasViewed: 2 });
 });
 
+test('a new coupon is told of after a visit to another screen, too', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs: 3000 });
+  await openAs('0004');
+  await page.getByRole('tab', { name: 'Busca' }).click();
+  await page.waitForTimeout(5000);
+  await expect(dialog(page)).toBeHidden();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect(button(page, 'ver cupom')).toBeVisible();
+});
+
 test('fidelity cards are introduced once', async ({ page, sandbox, openAs }) => {
   await openAs('0005');
   await expect(dialog(page).getByText('Novidade pra você')).toBeVisible({ timeout: 20_000 });

@@ -6,7 +6,6 @@ import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { normalizeWidPx } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
 import { openCoupons } from '@/services/navigation';
-import { Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
@@ -14,14 +13,13 @@ import { selectSignedInUsuario } from '@/store/selectors';
 
 const TIMES_SHOWN = 2;
 
-/** Tells of a new coupon, twice at most. Whether there is one is decided when the home first shows. */
+/** Tells of a new coupon, twice at most. Whether there is one is decided when the home has loaded. */
 export function ModalNewCouponAvailable() {
   const dispatch = useAppDispatch();
   const timesViewed = useAppSelector(
     (state) => selectSignedInUsuario(state)?.hints?.coupon?.quantityNewCouponWasViewed,
   );
-  const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
-  const [isNew, setIsNew] = useState(isHomeOnShow && timesViewed !== undefined && timesViewed < TIMES_SHOWN);
+  const [isNew, setIsNew] = useState(timesViewed !== undefined && timesViewed < TIMES_SHOWN);
   const isShown = usePromptTurn(isNew);
 
   const close = (event: string, code: number, count: number) => {
