@@ -230,6 +230,16 @@ test('one star leads to the store as five do', async ({ page, sandbox, openAs })
   });
 });
 
+test('nothing is asked over a notice', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: '/api/places/app/pagined-tag-categoria', drop: true, times: 0 });
+  await openAs(GIL);
+  await expect(page.getByText('Hmmm...')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(button(page, 'sim, estou gostando')).toBeHidden();
+  await button(page, 'Fechar').click();
+  await expect(button(page, 'sim, estou gostando')).toBeVisible();
+});
+
 test('whoever is to be asked everything is asked one thing after the other', async ({ page, sandbox, openAs }) => {
   const joel = sandbox.db.users.find(({ token }) => token === `user-${JOEL}`);
   Object.assign(joel?.hints ?? {}, {

@@ -1,2 +1,2 @@
 export { ModalWindow } from './ModalWindow';
-export { closeWindows, useIsWindowOpen } from './openWindows';
+export { closeWindows, rememberWindow, useIsWindowOpen } from './openWindows';

@@ -1,4 +1,5 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect } from 'react';
+import { rememberWindow } from '@/_components/modalWindow';
 import { UpdateAppModal } from '@/_features/appUpdate/UpdateAppModal';
 import { CartDiffNotice } from '@/_features/cart/finalizing/lazyViews';
 import { NotificationCartListModal } from '@/_features/cart/openCarts/CartListModal';
@@ -58,6 +59,9 @@ const closeOverlay =
 export function Overlay({ name }: { name: NotificationScreen }) {
   const dispatch = useAppDispatch();
   const content = OVERLAYS[name]?.();
+  const isWindowOpen = content !== undefined;
+  // No prompt comes up over it. It stays when other windows are asked to close.
+  useEffect(() => (isWindowOpen ? rememberWindow(() => {}) : undefined), [isWindowOpen]);
   if (!content) return DIALOGS[name]?.();
   return (
     <Window
