@@ -19,7 +19,10 @@ export type OrderActionProps = {
   order: OrderOnShow;
   /** Loads the order again, and resolves to what has arrived: nothing when that failed. */
   refreshScreen: () => Promise<OrderOnShow | undefined>;
-  /** The time of the last redraw, in milliseconds: rules that follow the clock read it, so that they are looked at again. */
+  /**
+   * The time of the last redraw by the server's clock, in milliseconds: rules that follow the clock read it, so that they
+   * are looked at again.
+   */
   now: number;
 };
 

@@ -18,7 +18,7 @@ type OrderNavigationBarProps = {
   order?: Pedido;
   refreshScreen: () => Promise<unknown>;
   handleRefresh: () => void;
-  /** The time of the last redraw, in milliseconds. */
+  /** The time of the last redraw by the server's clock, in milliseconds. */
   now: number;
 };
 
