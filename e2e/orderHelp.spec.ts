@@ -120,6 +120,16 @@ test('an order that nobody has looked at yet leads to a call with its reason', a
   expect(calls(sandbox)).toEqual([{ screen: 'MeuPedidoScreen', motivo: 'O meu pedido veio errado' }]);
 });
 
+test('a chat that a place does not offer is not asked for', async ({ page, sandbox, phone, openAs }) => {
+  Object.assign(sandbox.db.orders.find(({ codigo }) => codigo === 'APRO02') ?? {}, { hasBriselAccess: false });
+  await openAs('0001');
+  await openOrder(page, phone, 'APRO02', { newChatMessage: true });
+  await button(page, 'Telefone').click();
+  await expect(dialog(page)).toBeVisible();
+  await expect(button(page, /^Chat/)).toBeHidden();
+  expect(sandbox.log.list({ path: '/chat/*/*/verify-chat-open' })).toEqual([]);
+});
+
 test('a place without a number is not called, and the person hears why', async ({ page, sandbox, phone, openAs }) => {
   await openAs('0001');
   await openOrder(page, phone, 'APRO04');
