@@ -93,7 +93,7 @@ function couponValue({ db, user, place, payload }: Checkout, products: Reais): R
   );
   refuseUnless(
     fit.paymentMethods.includes(payload.formaPagamento ?? ''),
-    `${fit.paymentMessage.message} ${fit.paymentMessage.paymentMethod}`,
+    Object.values(fit.paymentMessage ?? {}).join(' ') || 'Esse cupom não pode ser usado neste pedido',
   );
   return Math.min(fit.absoluteValue ?? 0, products);
 }

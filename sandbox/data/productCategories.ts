@@ -32,7 +32,7 @@ export function productCategoryRecord(db: Database, { _id, nome, parentId }: Sto
   return {
     _id,
     nome,
-    parentId,
+    parentId: parentId ?? undefined,
     imagem: cdnImage('categorias', nome),
     cashbackAtivo: productsIn(db, _id).some((product) => product.cashback?.active),
   };

@@ -67,7 +67,7 @@ export function reviewsOf(db: Database, placeId: Id): PlaceReviews {
           notaFinal,
           createdAt,
           comentarioUsuario,
-          respostaPlace: serverOnly.placeReply ?? null,
+          respostaPlace: serverOnly.placeReply,
         },
       ];
     });

@@ -11,7 +11,7 @@ export const ENUM_PLACE_METRIC_NAME = sameNames('UNIQUE_BASE_LAYOUT_A', 'UNIQUE_
 
 type LayoutHints = {
   /** `hints.placeLayout` of the signed-in person; a guest has none. */
-  userHint?: string | null;
+  userHint?: string;
   isUniqueBaseActive?: boolean;
   /** `hints.layout` of the place. */
   placeLayout?: PlaceRecord['hints']['layout'];

@@ -1,4 +1,4 @@
-type OpeningHours = { isAberto: boolean; proximoFechamento?: string | null; proximaAbertura?: string | null };
+type OpeningHours = { isAberto: boolean; proximoFechamento?: string; proximaAbertura?: string };
 
 const WEEKDAYS = {
   DOM: 'domingo',

@@ -7,7 +7,7 @@ import { numberLabel } from '@/helpers';
 
 type AvaliacaoNotaProps = {
   /** From 0 to 5. */
-  nota?: number | string | null;
+  nota?: number | string;
   /** The number and one star. */
   minimal?: boolean;
   big?: boolean;

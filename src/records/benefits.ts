@@ -13,7 +13,7 @@ export type Coupon = {
   /** Accepted siglas. */
   paymentMethods: string[];
   /** Shown when the chosen payment is not among them. */
-  paymentMessage: { message: string; paymentMethod: string };
+  paymentMessage?: { message: string; paymentMethod: string };
   /** Whether the place named in the request accepts it. */
   isPlaceEligible: boolean;
   isAvailable: boolean;

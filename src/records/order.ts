@@ -29,10 +29,10 @@ export type ProposedProduct = {
   preco: Reais;
   precoAntigo?: Reais;
   isPromocao?: boolean;
-  /** A limit, unless it is below 0. */
-  qtdEstoque?: number | null;
+  /** Missing or below 0: no limit. */
+  qtdEstoque?: number;
   isPesavel?: boolean;
-  multipleForSaleInGram?: number | null;
+  multipleForSaleInGram?: number;
   hasFreeDelivery?: boolean;
 };
 
@@ -177,7 +177,7 @@ export type PlaceReview = {
   notaFinal: number;
   createdAt: DateTime;
   comentarioUsuario?: string;
-  respostaPlace?: string | null;
+  respostaPlace?: string;
 };
 
 export type PlaceReviews = { comentarios: PlaceReview[]; qtdAvaliacoes: number };

@@ -46,12 +46,12 @@ export type PlaceProduct = {
   cashback?: ProductCashback;
   status: ProductStatus;
   controlaEstoque?: boolean;
-  /** -1 or null: no limit. */
-  qtdEstoque?: number | null;
+  /** Missing or -1: no limit. */
+  qtdEstoque?: number;
   /** Quantities are kilograms. */
   isPesavel?: boolean;
-  /** Weight step; null or 0: 1000. */
-  multipleForSaleInGram?: number | null;
+  /** Weight step; missing or 0: 1000. */
+  multipleForSaleInGram?: number;
   /** Starting weight in a market. */
   qtMinimumForSaleInGram?: number;
   /** Always there when the product was asked for by its id. */
@@ -64,8 +64,8 @@ export type ProductCategory = {
   _id: Id;
   nome: string;
   imagem?: CdnImage;
-  /** null: top level. */
-  parentId: Id | null;
+  /** Missing: top level. */
+  parentId?: Id;
   cashbackAtivo?: boolean;
 };
 

@@ -5,7 +5,7 @@ import type { DeliveryAddress, PlaceAddress } from '@/records';
 const houseNumber = (numero: string): string => (/\d/.test(numero) ? numero : capitalize(numero));
 
 export const streetOf = ({ logradouro, numero }: DeliveryAddress | PlaceAddress): string =>
-  `${capitalize(logradouro ?? '')}, ${houseNumber(numero ?? '')}`;
+  [capitalize(logradouro), houseNumber(numero ?? '')].filter(Boolean).join(', ');
 
 export function districtOf(address: DeliveryAddress | PlaceAddress): string {
   const city = address.municipio?.nome ?? ('municipioNome' in address ? address.municipioNome : '');

@@ -91,7 +91,7 @@ const OrderSuggestionsProductSuggestionItem = ({
     CustomProductQuantityIncrementer={
       <NumberIncrementerItem
         value={productQuantity}
-        productStock={item.qtdEstoque ?? undefined}
+        productStock={item.qtdEstoque}
         isProductWeighable={item.isPesavel}
         onIncrementPress={() => onChange('increment')}
         onDecrementPress={() => onChange('decrement')}

@@ -10,7 +10,7 @@ export function ProductItemQuantityIncrementer({ product, analytics = {} }: Prod
   return (
     <NumberIncrementerItem
       value={quantity}
-      productStock={product.qtdEstoque ?? undefined}
+      productStock={product.qtdEstoque}
       isProductWeighable={product.isPesavel}
       onLongPressDisabled
       onDecrementPress={() => handleIncrementer({ operation: 'decrement', analytics })}

@@ -174,7 +174,7 @@ describe('presses on a product', () => {
     [{ controlaEstoque: true, qtdEstoque: 3 }, 'increment', 3],
     [{ controlaEstoque: true, qtdEstoque: 3 }, 'decrement', 2],
     [{ controlaEstoque: true, qtdEstoque: -1 }, 'increment', 4],
-    [{ controlaEstoque: true, qtdEstoque: null }, 'increment', 4],
+    [{ controlaEstoque: true, qtdEstoque: undefined }, 'increment', 4],
     [{ controlaEstoque: false, qtdEstoque: 3 }, 'increment', 4],
   ] as const)('with a stock of %j an %s of 3 gives %d', async (stock, operation, expected) => {
     const { press, first, dispatch, at, state } = await anaAt(DONA_NICE);

@@ -38,7 +38,8 @@ export function AddressLines({ address }: { address: DeliveryAddress }) {
   );
 }
 
-export const streetLine = ({ logradouro, numero }: DeliveryAddress): string => capitalize(`${logradouro}, ${numero}`);
+export const streetLine = ({ logradouro, numero }: DeliveryAddress): string =>
+  capitalize([logradouro, numero].filter(Boolean).join(', '));
 
 export const districtLine = ({ bairro, municipio }: DeliveryAddress): string =>
   `${capitalize(bairro)}, ${capitalize(municipio?.nome ?? '')}-${municipio?.uf?.toUpperCase() ?? ''}`;

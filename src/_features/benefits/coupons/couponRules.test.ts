@@ -26,6 +26,7 @@ test.each([
   ['a cart below the minimum', BELOW, true, 'PIX', [VALIDITY, PAYMENT], [MINIMUM]],
   ['another place and payment', ELSEWHERE, true, 'DINHEIRO', [VALIDITY, MINIMUM], [PAYMENT, PLACE]],
   ['payment not chosen yet', {}, true, '', [VALIDITY, MINIMUM, PAYMENT], []],
+  ['no words for the payment', { paymentMessage: undefined }, true, 'PIX', [VALIDITY, MINIMUM], []],
 ])('the rules that a cart meets come first: %s', (_, members, isForCart, paymentSigla, met, unmet) => {
   const rules = makeCouponRules({
     coupon: { ...coupon, ...members },
@@ -41,6 +42,7 @@ test.each([
   [{}, 'DINHEIRO', PAYMENT],
   [{}, 'PIX', undefined],
   [{}, undefined, undefined],
+  [{ paymentMessage: undefined }, 'DINHEIRO', 'Cupom inválido para essa forma de pagamento.'],
 ])('a coupon is refused for one reason at a time: %j, %s', (members, sigla, refusal) => {
   expect(couponRefusal({ ...coupon, ...members }, sigla)?.replace(/\s/g, ' ')).toBe(refusal);
 });

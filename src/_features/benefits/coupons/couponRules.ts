@@ -10,7 +10,11 @@ type CouponUse = {
 
 type CouponRule = { message: string; isRuleNotAttended: boolean };
 
-const paymentText = ({ paymentMessage }: Coupon) => `${paymentMessage.message} ${paymentMessage.paymentMethod}.`;
+/** The server words which payments a coupon takes; one that comes without the words can still be refused. */
+export const PAYMENT_REFUSED = { message: 'Cupom inválido para', paymentMethod: 'essa forma de pagamento' };
+
+const paymentText = ({ paymentMessage = PAYMENT_REFUSED }: Coupon) =>
+  `${paymentMessage.message} ${paymentMessage.paymentMethod}.`;
 
 const refusesPayment = ({ paymentMethods }: Coupon, sigla: string | undefined): boolean =>
   Boolean(sigla) && !paymentMethods.includes(sigla as string);
@@ -18,6 +22,7 @@ const refusesPayment = ({ paymentMethods }: Coupon, sigla: string | undefined): 
 /** What it takes to use a coupon. The rules that the open cart does not meet stand last. */
 export function makeCouponRules({ coupon, paymentSigla, comesFromCartListScreen }: CouponUse): CouponRule[] {
   const { endDate, minimumValueOfShoppingCart, hasMinimumValueOfShoppingCart, isPlaceEligible } = coupon;
+  const isPaymentRefused = refusesPayment(coupon, paymentSigla);
   const rules = [
     {
       message: `Válido até ${format(endDate, 'dd/MM/yy')} às ${format(endDate, 'p')} ou até atingir o limite de usos.`,
@@ -27,8 +32,10 @@ export function makeCouponRules({ coupon, paymentSigla, comesFromCartListScreen 
       message: `Válido para pedidos a partir de ${moneyLabel(minimumValueOfShoppingCart)}.`,
       isRuleNotAttended: comesFromCartListScreen && !hasMinimumValueOfShoppingCart,
     },
-    { message: paymentText(coupon), isRuleNotAttended: refusesPayment(coupon, paymentSigla) },
   ];
+  if (coupon.paymentMessage || isPaymentRefused) {
+    rules.push({ message: paymentText(coupon), isRuleNotAttended: isPaymentRefused });
+  }
   if (comesFromCartListScreen && !isPlaceEligible) {
     rules.push({ message: 'Cupom inválido para esse estabelecimento.', isRuleNotAttended: true });
   }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackNavigationBar, DialogWarning, Icon, ModalWindow, Text, Touchable } from '@/_components';
+import { PAYMENT_REFUSED } from '@/_features/benefits/coupons/couponRules';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { Coupon, Reais } from '@/records';
@@ -50,6 +51,7 @@ export function CartBenefits({
   const isCashbackAllowed = allowsCashback(payment);
   // The notice opens each time that a way to pay comes to exclude the coupon, and again with a press on it.
   const refusal = isCouponAllowed ? undefined : `${coupon?._id} ${payment.sigla}`;
+  const { message, paymentMethod } = coupon?.paymentMessage ?? PAYMENT_REFUSED;
   const [toldRefusal, setToldRefusal] = useState<string>();
   if (!refusal && toldRefusal) setToldRefusal(undefined);
 
@@ -128,7 +130,7 @@ export function CartBenefits({
         title="Ops!"
         description={
           <Text>
-            {coupon?.paymentMessage.message} <Text face="montserratBold">{coupon?.paymentMessage.paymentMethod}</Text>.
+            {message} <Text face="montserratBold">{paymentMethod}</Text>.
           </Text>
         }
         primaryButton={{ textOne: 'entendi', onPress: () => setToldRefusal(refusal) }}

@@ -10,7 +10,7 @@ export function HomeFeatureFeedback() {
   const asked = useAppSelector((state) => selectSignedInUsuario(state)?.hints?.metric);
   // The question on show stays the same when its answer, or a new record of the person, changes the hints.
   const [metric] = useState(asked);
-  const [isOpen, setIsOpen] = useState(metric !== undefined && metric !== null);
+  const [isOpen, setIsOpen] = useState(metric !== undefined);
   const isShown = usePromptTurn(isOpen);
   const { mutate: putHint } = usePutHint();
   if (!metric) return null;

@@ -10,7 +10,7 @@ export type OnboardingScreen = {
   title?: string;
   description?: string;
   /** Some of the server's screens lack it. */
-  image?: LocalPicture | RemoteScreen['image'] | null;
+  image?: LocalPicture | RemoteScreen['image'];
 };
 
 /** Until the server's screens have arrived, and whenever there are none. The last one is the photo behind the sign-in. */

@@ -36,9 +36,9 @@ export const postLoginUser = ({
   loginCode,
   phoneNumber,
   visitorToken,
-}: LoginUserRequest): Promise<Usuario | null | undefined> =>
+}: LoginUserRequest): Promise<Usuario | undefined> =>
   apiClient
-    .post<ApiResponse<Usuario | null>>(
+    .post<ApiResponse<Usuario>>(
       '/usuarios/login-v2',
       { numeroCelular: phoneNumber, codigoLogin: loginCode, isCientePoliticaPrivacidade: acceptedPrivacyPolicy },
       asGuest(visitorToken),
@@ -46,7 +46,7 @@ export const postLoginUser = ({
     .then(({ data }) => optionalDataOf(data))
     .catch(handleResponseError({ methodPath: 'postLoginUser' }));
 
-export const usePostLoginUser = (options?: UseMutationOptions<Usuario | null | undefined, Error, LoginUserRequest>) =>
+export const usePostLoginUser = (options?: UseMutationOptions<Usuario | undefined, Error, LoginUserRequest>) =>
   useMutation({ ...options, mutationFn: postLoginUser });
 
 type ResendUpdateNumberCodeRequest = {

@@ -19,7 +19,7 @@ const FRESH_FOR = 30_000;
 async function postVerifyChatStatus({ placeId, orderCode, userId }: ChatOfOrder): Promise<ChatObject | null> {
   const path = serverPath`/chat/${userId}/${placeId}/verify-chat-open`;
   const query = stringifyQueryString({ pedidoCodigo: orderCode });
-  const { data: reply } = await apiClient.post<ApiResponse<ChatObject | null>>(`${path}?${query}`);
+  const { data: reply } = await apiClient.post<ApiResponse<ChatObject>>(`${path}?${query}`);
   const answer = optionalDataOf(reply);
   return answer?.chat ? answer : null;
 }

@@ -25,15 +25,15 @@ const withCapitals = (text: string) => text.replace(/(^|\s)\S/g, (start) => star
 function OrderAddress({ order: { entrega, place } }: { order: Pedido }) {
   const isPickUp = Boolean(entrega?.isRetirada);
   const address = isPickUp ? place?.endereco : entrega?.endereco;
-  const { logradouro = '', numero = '', bairro = '', municipio, referencia } = address ?? {};
-  const { municipioNome = municipio?.nome ?? '' } = address ?? {};
+  const { logradouro, numero, bairro, municipio, referencia } = address ?? {};
+  const { municipioNome = municipio?.nome } = address ?? {};
+  const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
+  const lines = [joined(logradouro, numero), joined(bairro, municipioNome)].filter(Boolean).join(' - ');
   return (
     <View style={styles.section}>
       <Title text={isPickUp ? 'retirada' : 'entrega'} />
       {isPickUp && <Text face="montserratBold">(Optou por retirar no estabelecimento)</Text>}
-      {address && Object.keys(address).length > 0 && (
-        <Text numberOfLines={3}>{withCapitals(`${logradouro}, ${numero} - ${bairro}, ${municipioNome}`)}</Text>
-      )}
+      {Boolean(lines) && <Text numberOfLines={3}>{withCapitals(lines)}</Text>}
       {Boolean(referencia) && <Text numberOfLines={5}>{withCapitals(referencia ?? '')}</Text>}
     </View>
   );

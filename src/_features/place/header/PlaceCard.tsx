@@ -66,10 +66,10 @@ function PlaceCardInfo({ place }: PlaceCardProps) {
       ) : (
         <Text look="label">Sem pedido mínimo</Text>
       )}
-      {(tempoEntregaLabel || precoEntrega != null) && (
+      {(tempoEntregaLabel || precoEntrega !== undefined) && (
         <Text look="label">
           Entrega <Text face="montserratBold">{tempoEntregaLabel}</Text>
-          {precoEntrega != null && (
+          {precoEntrega !== undefined && (
             <Text face="montserratBold" color={precoEntrega === 0 ? 'success20' : undefined}>
               {` • ${precoEntrega === 0 ? 'Grátis' : moneyLabel(precoEntrega)}`}
             </Text>

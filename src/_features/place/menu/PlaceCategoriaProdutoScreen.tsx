@@ -23,7 +23,7 @@ export function PlaceCategoriaProdutoScreen() {
   const { isFocused } = useScreenNavigation();
   const { navigateToProduct } = useProductNavigation();
   // Decided when the screen opens: a grid does not turn into a list of dishes, nor the other way round.
-  const [categoriasFilhas] = useState(() => categoriesIn(categoria?._id ?? null, categories));
+  const [categoriasFilhas] = useState(() => categoriesIn(categoria?._id, categories));
   const isGrid = categoriasFilhas.length > 0 || !categoria;
   const products = useCategoryProducts(place._id, isGrid ? undefined : categoria._id);
 

@@ -28,7 +28,7 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
   const dispatch = useAppDispatch();
   const placeId = params.place._id;
   const categories = useMenuCategories(placeId);
-  const topCategories = categoriesIn(null, categories.data);
+  const topCategories = categoriesIn(undefined, categories.data);
   const promotions = useGetProductsByTag({ requestName: 'placePromotionalProducts', placeId, limit: 10, offset: 0 });
   const promotionalProducts = promotions.data?.pages[0]?.filter(isInStock) ?? [];
   const discounts = useGetPlaceTarvoDesconto(placeId);

@@ -10,9 +10,9 @@ async function getMenuCategories(placeId: Id): Promise<ProductCategory[]> {
   return categories;
 }
 
-/** The categories inside another one, or the menu's top level. */
-export const categoriesIn = (parentId: Id | null, categories: readonly ProductCategory[]): ProductCategory[] =>
-  categories.filter((category) => (category.parentId ?? null) === parentId);
+/** The categories inside another one or, without one, the menu's top level. */
+export const categoriesIn = (parentId: Id | undefined, categories: readonly ProductCategory[]): ProductCategory[] =>
+  categories.filter((category) => category.parentId === parentId);
 
 /** Every category of a food place's menu, of all levels. */
 export function useMenuCategories(placeId: Id) {
