@@ -168,6 +168,7 @@ export const NOTIFICATION_ACTIONS = sameNames(
   'OPEN_MUST_UPDATE_APP_MODAL',
   'TOGGLE_CART_LIST_MODAL',
   'SET_ORDER_WITH_SUGGESTIONS',
+  'NOTICE_FAILED',
 );
 
 /** Log-out: the slices that hold a person's session, address, places and orders start again. */

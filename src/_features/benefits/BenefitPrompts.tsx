@@ -1,3 +1,4 @@
+import { FailsAlone } from '@/_components/failsAlone';
 import { ModalNewCouponAvailable } from './coupons/ModalNewCouponAvailable';
 import { FidelityCardOnboarding } from './fidelity/FidelityCardOnboarding';
 import { FidelityCardWonModal } from './fidelity/FidelityCardWonModal';
@@ -5,8 +6,14 @@ import { FidelityCardWonModal } from './fidelity/FidelityCardWonModal';
 /** What the home has to say about benefits, one after the other. */
 export const BenefitPrompts = () => (
   <>
-    <FidelityCardWonModal />
-    <ModalNewCouponAvailable />
-    <FidelityCardOnboarding />
+    <FailsAlone>
+      <FidelityCardWonModal />
+    </FailsAlone>
+    <FailsAlone>
+      <ModalNewCouponAvailable />
+    </FailsAlone>
+    <FailsAlone>
+      <FidelityCardOnboarding />
+    </FailsAlone>
   </>
 );

@@ -1,4 +1,5 @@
 import { ModalWindow } from '@/_components';
+import { FailsAlone } from '@/_components/failsAlone';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { Routes } from '@/services/navigation/routes';
@@ -15,10 +16,13 @@ export function EggComponents() {
   const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
   const isItsTurn = usePromptTurn(isAsked && isHomeOnShow);
   const isVisible = isAsked && (isItsTurn || !isHomeOnShow);
+  const close = () => dispatch(closeLikeDislike());
   return (
-    <ModalWindow visible={isVisible} animationType="none" onRequestClose={() => dispatch(closeLikeDislike())}>
-      {/* A question that takes another one's place starts afresh. */}
-      <LikeDislikeModal key={campaign} />
-    </ModalWindow>
+    <FailsAlone subject={campaign} onFailure={close}>
+      <ModalWindow visible={isVisible} animationType="none" onRequestClose={close}>
+        {/* A question that takes another one's place starts afresh. */}
+        <LikeDislikeModal key={campaign} />
+      </ModalWindow>
+    </FailsAlone>
   );
 }

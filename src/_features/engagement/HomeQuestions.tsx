@@ -1,3 +1,4 @@
+import { FailsAlone } from '@/_components/failsAlone';
 import { AppRatingModal } from './appRating/AppRatingModal';
 import { HomeFeatureFeedback } from './featureFeedback/HomeFeatureFeedback';
 import { HomeNPS } from './nps/HomeNPS';
@@ -6,7 +7,11 @@ import { HomeNPS } from './nps/HomeNPS';
 export const HomeQuestions = () => (
   <>
     <HomeNPS />
-    <HomeFeatureFeedback />
-    <AppRatingModal />
+    <FailsAlone>
+      <HomeFeatureFeedback />
+    </FailsAlone>
+    <FailsAlone>
+      <AppRatingModal />
+    </FailsAlone>
   </>
 );

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Dialog, Loader } from '@/_components';
+import { FailsAlone } from '@/_components/failsAlone';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { HomeEmailModal } from '@/_features/account/emailModal/HomeEmailModal';
 import { SuggestPlaceModal } from '@/_features/account/suggestPlace/SuggestPlaceModal';
@@ -66,9 +67,15 @@ export function PlaceListaScreen() {
           <ModalCashbackCarousel isVisible={isCashbackExplained} onClose={() => setIsCashbackExplained(false)} />
           <SignInToBuyDialog />
           <HomeEmailModal />
-          <InAppUpdate />
-          <HomeQuestions />
-          <BenefitPrompts />
+          <FailsAlone>
+            <InAppUpdate />
+          </FailsAlone>
+          <FailsAlone>
+            <HomeQuestions />
+          </FailsAlone>
+          <FailsAlone>
+            <BenefitPrompts />
+          </FailsAlone>
         </>
       )}
     </View>

@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
+import { FailsAlone } from '@/_components/failsAlone';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { FinalizingViews } from '@/_features/cart/finalizing/lazyViews';
 import { firstScreen } from '@/services/firstScreen';
-import { type RootState, useAppSelector } from '@/store';
+import { type RootState, useAppDispatch, useAppSelector } from '@/store';
 import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/notification';
+import { closeFailedFinalization, closeFailedNotice } from './failedNotices';
 
 const SCREENS = NOTIFICATION_SCREENS;
 
@@ -18,6 +20,7 @@ function selectOverlay({ notification }: RootState): NotificationScreen {
 
 /** What the app has to say above every screen, one thing at a time. */
 export function Notification() {
+  const dispatch = useAppDispatch();
   const overlay = useAppSelector(selectOverlay);
   const isOrdering = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
   useEffect(() => {
@@ -26,8 +29,16 @@ export function Notification() {
   }, []);
   return (
     <>
-      {isOrdering && <FinalizingViews />}
-      {overlay && <Overlay name={overlay} />}
+      {isOrdering && (
+        <FailsAlone onFailure={() => dispatch(closeFailedFinalization())}>
+          <FinalizingViews />
+        </FailsAlone>
+      )}
+      {overlay && (
+        <FailsAlone subject={overlay} onFailure={() => dispatch(closeFailedNotice(overlay))}>
+          <Overlay name={overlay} />
+        </FailsAlone>
+      )}
     </>
   );
 }

@@ -219,4 +219,12 @@ export const notificationReducer = sliceReducer(initialState, {
     orderWithSuggestions,
     ...(orderWithSuggestions.isModalVisible ? { screen: SCREENS.ORDER_HAS_SUGGESTIONS } : closeOverlay(state)),
   }),
+
+  // A lost connection covers all else.
+  [NOTIFICATION_ACTIONS.NOTICE_FAILED]: (state) => {
+    if (state.networkError) return { networkError: false };
+    if (state.apiConnectionError) return { apiConnectionError: false };
+    const deeplink = state.screen === SCREENS.MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK ? null : state.deeplink;
+    return { deeplink, ...closeOverlay({ ...state, deeplink }) };
+  },
 });

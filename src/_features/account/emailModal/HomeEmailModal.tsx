@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { FailsAlone } from '@/_components/failsAlone';
 import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getEggCampaings } from '@/store/actions/eggActions';
@@ -24,5 +25,9 @@ export function HomeEmailModal() {
   }, [isAnswered]);
 
   if (!usuarioId) return null;
-  return <EmailModal visible={isShown} usuarioId={usuarioId} onClose={close} />;
+  return (
+    <FailsAlone subject={String(mustAppear)} onFailure={close}>
+      <EmailModal visible={isShown} usuarioId={usuarioId} onClose={close} />
+    </FailsAlone>
+  );
 }

@@ -60,14 +60,25 @@ export function AddressForm({ address, onSaveAddress }: AddressFormProps) {
           />
           <View style={styles.row}>
             <View style={styles.wide}>
-              <NeighborhoodSelect
-                label="Bairro *"
-                errorMessage={errors.neighborhood}
-                isLoading={isCityLoading}
-                options={(city?.bairros ?? []).map((name) => ({ key: name, label: titleCase(name), value: name }))}
-                value={values.neighborhood}
-                onChange={(neighborhood) => onFieldChange('neighborhood', neighborhood)}
-              />
+              {city && !city.bairros?.length ? (
+                <InputLine
+                  label="Bairro *"
+                  errorMessage={errors.neighborhood}
+                  maxLength={100}
+                  clearButtonMode="while-editing"
+                  value={values.neighborhood}
+                  onChangeText={(neighborhood) => onFieldChange('neighborhood', neighborhood)}
+                />
+              ) : (
+                <NeighborhoodSelect
+                  label="Bairro *"
+                  errorMessage={errors.neighborhood}
+                  isLoading={isCityLoading}
+                  options={(city?.bairros ?? []).map((name) => ({ key: name, label: titleCase(name), value: name }))}
+                  value={values.neighborhood}
+                  onChange={(neighborhood) => onFieldChange('neighborhood', neighborhood)}
+                />
+              )}
             </View>
             <View style={styles.narrow}>
               <InputLine

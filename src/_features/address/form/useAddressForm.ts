@@ -20,10 +20,10 @@ export function useFormValues(address: KnownAddress, city: Municipio | undefined
   const [values, setValues] = useState(() => initialValues(address));
   const [errors, setErrors] = useState<AddressFormErrors>({});
 
-  // Only the city's own names can be chosen, however the address calls its neighbourhood.
-  const updateAddressWithCityInfo = useEffectEvent(({ bairros }: Municipio) =>
-    setValues({ ...values, neighborhood: matchNeighborhood(values.neighborhood, bairros) }),
-  );
+  // Only the city's own names can be chosen, however the address calls its neighbourhood. Where it names none, any will do.
+  const updateAddressWithCityInfo = useEffectEvent(({ bairros }: Municipio) => {
+    if (bairros?.length) setValues({ ...values, neighborhood: matchNeighborhood(values.neighborhood, bairros) });
+  });
   useEffect(() => {
     if (city) updateAddressWithCityInfo(city);
   }, [city]);

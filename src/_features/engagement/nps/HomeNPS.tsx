@@ -1,4 +1,5 @@
 import { ModalWindow } from '@/_components';
+import { FailsAlone } from '@/_components/failsAlone';
 import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { normalizeWidPx } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -12,21 +13,25 @@ const IMAGE = normalizeWidPx(45);
 export function HomeNPS() {
   const dispatch = useAppDispatch();
   const { NPSCampaignModalIsVisible, askingCampaigns, ...egg } = useAppSelector((state) => state.egg);
+  const isShown = usePromptTurn(NPSCampaignModalIsVisible);
+  const close = () => dispatch(setNPSCampaignModalVisibility(false));
   return (
-    <ModalWindow visible={usePromptTurn(NPSCampaignModalIsVisible)} aria-label="Sua opinião vale muito!">
-      <NPSModal
-        key={askingCampaigns.NPS}
-        mainTitleRegularText="Sua opinião"
-        mainTitleBoldText=" vale muito!"
-        titleImage={<SmileSvg width={IMAGE} height={IMAGE} />}
-        scaleQuestion={egg.perguntaEscala}
-        motiveQuestion={egg.perguntaMotivo}
-        motiveCharLimit={250}
-        closeButtonMustAppear
-        isSendingNPSAnswer={egg.isSendindNPSAnswer}
-        onPressAnswer={(score, motive) => dispatch(sendNPSAnswer(score, motive))}
-        onPressClose={() => dispatch(setNPSCampaignModalVisibility(false))}
-      />
-    </ModalWindow>
+    <FailsAlone subject={askingCampaigns.NPS} onFailure={close}>
+      <ModalWindow visible={isShown} aria-label="Sua opinião vale muito!">
+        <NPSModal
+          key={askingCampaigns.NPS}
+          mainTitleRegularText="Sua opinião"
+          mainTitleBoldText=" vale muito!"
+          titleImage={<SmileSvg width={IMAGE} height={IMAGE} />}
+          scaleQuestion={egg.perguntaEscala}
+          motiveQuestion={egg.perguntaMotivo}
+          motiveCharLimit={250}
+          closeButtonMustAppear
+          isSendingNPSAnswer={egg.isSendindNPSAnswer}
+          onPressAnswer={(score, motive) => dispatch(sendNPSAnswer(score, motive))}
+          onPressClose={close}
+        />
+      </ModalWindow>
+    </FailsAlone>
   );
 }

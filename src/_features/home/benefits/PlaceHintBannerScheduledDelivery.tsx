@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DialogWarning, Text, Touchable } from '@/_components';
+import { FailsAlone } from '@/_components/failsAlone';
 import { FullAgendaSvg } from '@/_components/svg';
 import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
@@ -34,7 +35,9 @@ export function PlaceHintBannerScheduledDelivery() {
         description="para maior comodidade"
         onPress={navigateToPlacesWithScheduledDelivery}
       />
-      <ScheduledDeliveryNews />
+      <FailsAlone>
+        <ScheduledDeliveryNews />
+      </FailsAlone>
     </>
   );
 }

@@ -1,0 +1,1 @@
+export { FailsAlone } from './FailsAlone';
