@@ -5,7 +5,7 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 import { askAs } from '../sandbox/testing.ts';
 import type { Pedido } from '../src/records/order.ts';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
-import { expect, test } from './app.ts';
+import { expect, expectHome, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import {
   button,
@@ -198,6 +198,32 @@ test('an hour that was taken meanwhile is asked for anew, and never becomes "now
   await confirm(page).click();
   await expectOrderOnShow(page);
   expect(newOrders(sandbox)).toHaveLength(1);
+});
+
+test('the profile below a cart waits with its word on hours that are gone', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  const place = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === 'Marmitas da Vovó')!;
+  await openAs('0001');
+  await expectHome(page);
+  const link = { '+clicked_branch_link': true, $canonical_identifier: 'placeLink', placeId: place._id };
+  await phone('links.open', link);
+  await button(page, /^Carrinho: /).click();
+  await choosePayment(page, CARD, 0);
+  await finalize(page).click();
+  await dialog(page).getByRole('radio').first().click();
+  await button(page, 'prosseguir').click();
+  place.serverOnly.slotsByDay = [];
+  await finalize(page).click();
+  await confirm(page).click();
+  await button(page, 'entendido').click();
+  await expect(finalize(page)).toBeEnabled();
+  await expect(dialog(page)).toBeHidden();
+  await button(page, 'Voltar').last().click();
+  await expect(dialog(page).getByText('os agendamentos estão esgotados')).toBeVisible();
 });
 
 test('a place that has closed says when it opens, or takes the order for then', async ({ page, sandbox, openAs }) => {
