@@ -98,7 +98,7 @@ export function CartBenefits({
           accumulateCashbackOnly={isAccumulateOnly}
           totalValueCashback={earned}
           cashbackBalanceBeingUsed={moneyLabel(bill.cashbackValue)}
-          isCouponBeingUsed={coupon !== undefined}
+          isCouponBeingUsed={coupon !== undefined && isCouponAllowed}
           onPress={onPressCashbackButton}
           onPressRemove={() => onCashbackChoice('')}
         />
