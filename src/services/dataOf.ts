@@ -12,7 +12,7 @@ export function optionalDataOf<Data>(reply: Reply<Data>): Data | undefined {
   return reply?.data;
 }
 
-const isGiven = (data: unknown) => data !== undefined && data !== null;
+const isGiven = (data: unknown) => data !== undefined;
 
 /**
  * What an answer holds. It fails when the server refused, and when nothing came that the caller can read:
