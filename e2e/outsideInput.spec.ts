@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import { expect, expectHome, type Phone, test } from './app.ts';
-import { button, confirm, dialog, expectOrderOnShow, finalize, openConfirmation } from './checkout.ts';
+import { button, confirm, DONA_NICE, dialog, expectOrderOnShow, finalize, openConfirmation } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 const FINALIZE = '/carrinhos/finalizar-v2';
@@ -29,12 +29,20 @@ test.describe('members that are null say nothing', () => {
     await expectHome(page);
   });
 
-  test('of an order, and of what replaces its products', async ({ page, phone, sandbox, openAs }) => {
+  test('of a link and a push, of an order and of what replaces its products', async ({
+    page,
+    phone,
+    sandbox,
+    openAs,
+  }) => {
     const order = (code: string) => sandbox.db.orders.find(({ codigo }) => codigo === code)!;
     Object.assign(order('ENTR01'), { productsCanceled: null, entregueAt: null, eventos: null, avaliacao: null });
     Object.assign(order('TROC01'), { productsQuantityExchanged: null, productsAddedBySeparator: null });
     await openAs('0001');
     await expectHome(page);
+    const link = { '+clicked_branch_link': true, '+non_branch_link': null, $deeplink_path: 'CART_LIST' };
+    await phone('links.open', link);
+    await expect(dialog(page)).toContainText(DONA_NICE);
     await openOrder(page, phone, 'ENTR01');
     await expect(button(page, 'Ajuda')).toBeVisible();
     await openOrder(page, phone, 'TROC01');
