@@ -1,16 +1,10 @@
-import {
-  ActivityIndicator,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type TouchableOpacityProps,
-} from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '@/_components/text';
-import { Touchable } from '@/_components/touchable';
+import { Touchable, type TouchableProps } from '@/_components/touchable';
 import { normalizeWidPx } from '@/config/theme';
 import { legacyTheme } from './theme';
 
-type ButtonMainProps = TouchableOpacityProps & {
+type ButtonMainProps = TouchableProps & {
   textFirst?: string;
   textEnd?: string;
   /** Both texts bold; wins over `firstStrong`. */

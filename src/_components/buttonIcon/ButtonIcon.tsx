@@ -1,9 +1,8 @@
-import type { ComponentProps } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Icon, type IconName } from '../icon';
-import { slopAround, Touchable } from '../touchable';
+import { slopAround, Touchable, type TouchableProps } from '../touchable';
 
-type ButtonIconProps = Omit<ComponentProps<typeof Touchable>, 'children'> & {
+type ButtonIconProps = Omit<TouchableProps, 'children'> & {
   icon: IconName;
   iconSize?: number;
   iconColor?: string;

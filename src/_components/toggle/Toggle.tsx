@@ -1,9 +1,9 @@
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { Touchable } from '../touchable';
+import { Touchable, type TouchableProps } from '../touchable';
 
-type ToggleProps = Omit<ComponentProps<typeof Touchable>, 'onPress' | 'children'> & {
+type ToggleProps = Omit<TouchableProps, 'onPress' | 'children'> & {
   /** Where the switch stands when it first shows; from then on it keeps its own state. */
   active: boolean;
   /** Resolves to false, or rejects, to move the switch back. */

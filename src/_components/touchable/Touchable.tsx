@@ -1,43 +1,18 @@
-import type { ComponentProps } from 'react';
-import { type Insets, Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Pressable } from 'react-native';
+import type { TouchableProps } from './types';
 
-type TouchableProps = ComponentProps<typeof TouchableOpacity>;
-
-/** Whatever is pressed in the kit. It fades while pressed, unless the press would do nothing. */
-export function Touchable({ activeOpacity = 0.8, hitSlop, children, ...rest }: TouchableProps) {
-  const hasAction = Boolean(rest.onPress ?? rest.onLongPress);
+/**
+ * Whatever is pressed in the kit. It dims while pressed, unless the press would do nothing. An animated view behind each of
+ * them could also let it fade, and would hold up the start of the app.
+ */
+export function Touchable({ activeOpacity = 0.8, focusable = true, style, ...rest }: TouchableProps) {
+  const isActive = Boolean(rest.onPress ?? rest.onLongPress) && !rest.disabled;
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityRole="button"
-      activeOpacity={hasAction && !rest.disabled ? activeOpacity : 1}
-      hitSlop={hitSlop}
+      focusable={isActive && focusable}
+      style={isActive ? ({ pressed }) => [style, pressed && { opacity: activeOpacity }] : style}
       {...rest}
-    >
-      {Platform.OS === 'web' && <TouchArea hitSlop={hitSlop} />}
-      {children}
-    </TouchableOpacity>
+    />
   );
 }
-
-type Slop = Insets | number | null | undefined;
-
-/** Browsers know no hit slop: this see-through area, laid into a control, takes the touches around it. */
-export const TouchArea = ({ hitSlop }: { hitSlop: Slop }) =>
-  hitSlop != null && <View style={[styles.slop, reach(hitSlop)]} />;
-
-/** How far the touches around an icon of that size count, so that a finger meets it. */
-export const slopAround = (iconSize: number): number => Math.max(0, (44 - iconSize) / 2);
-
-function reach(slop: Insets | number): Insets {
-  const sides = typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop;
-  return {
-    top: -(sides.top ?? 0),
-    right: -(sides.right ?? 0),
-    bottom: -(sides.bottom ?? 0),
-    left: -(sides.left ?? 0),
-  };
-}
-
-const styles = StyleSheet.create({
-  slop: { position: 'absolute' },
-});

@@ -1,1 +1,3 @@
-export { slopAround, TouchArea, Touchable } from './Touchable';
+export { slopAround, TouchArea } from './TouchArea';
+export { Touchable } from './Touchable';
+export type { TouchableProps } from './types';
