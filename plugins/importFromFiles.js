@@ -2,7 +2,7 @@ const { globSync, readFileSync } = require('node:fs');
 const { dirname, join, relative, resolve } = require('node:path');
 
 const SOURCE = join(__dirname, '..', 'src');
-const LINE = /export\s*{([^}]*)}\s*from\s*'([^']*)';/g;
+const LINE = /export\s*(type\s*)?{([^}]*)}\s*from\s*'([^']*)';/g;
 
 /** Index files that only pass names on, the same on every platform, by folder: each name with the module it comes from. */
 const indexes = new Map();
@@ -11,9 +11,10 @@ for (const file of globSync(join(SOURCE, '**/index.ts')).sort()) {
   const code = readFileSync(file, 'utf8');
   if (hasOtherForm || code.replace(LINE, '').trim()) continue;
   const names = {};
-  for (const [, list, from] of code.matchAll(LINE)) {
+  for (const [, isOfTypes, list, from] of code.matchAll(LINE)) {
+    // Types have nothing to run.
+    if (isOfTypes) continue;
     for (const entry of list.split(',').map((part) => part.trim())) {
-      // A module of types has nothing to run.
       if (!entry || entry.startsWith('type ') || entry.includes(' as ')) continue;
       names[entry] = from.startsWith('.') ? resolve(dirname(file), from) : from;
     }
