@@ -56,7 +56,11 @@ export function startEngine(onError: (error: unknown) => void) {
   return {
     globals,
     later,
-    run: (code: string, filename: string) => void new Script(code, { filename }).runInContext(scope),
+    run(code: string, filename: string, cachedData?: Buffer): Script {
+      const script = new Script(code, { filename, cachedData });
+      script.runInContext(scope);
+      return script;
+    },
     stop: () => timers.forEach((timer) => void clearTimeout(timer)),
   };
 }

@@ -1,6 +1,9 @@
 // One start of an Android bundle in a process of its own: `measureStart.ts FOLDER TEXT` prints, as JSON, the modules that
-// run until that text shows and the processor time that the bundle's own code takes.
+// run until that text shows and the processor time that the bundle's own code takes. A phone gets its code read: with
+// "read" as a third word a start leaves it so, and those after it begin there.
+import { readFileSync, writeFileSync } from 'node:fs';
 import { Session } from 'node:inspector/promises';
+import { join } from 'node:path';
 import { startSandbox } from '../../sandbox/server/index.ts';
 import { storedByVisit } from '../../sandbox/testing.ts';
 import { BUNDLE_NAME, readCode } from './bundle.ts';
@@ -11,7 +14,8 @@ const PERSON = '0001';
 const PATIENCE = 60_000;
 const SAMPLE_EVERY = 200;
 
-const [folder = '', text = ''] = process.argv.slice(2);
+const [folder = '', text = '', isReading] = process.argv.slice(2);
+const cache = join(folder, 'code.cache');
 
 /** Notes every module that runs, before the first one does. */
 const COUNTING = `globalThis.modulesRun = new Set(); {
@@ -38,13 +42,16 @@ const { modules, processor } = await new Promise<{ modules: number; processor: n
     declared,
     stored,
     origin: sandbox.url,
-    bundle: { code, ownModules: new Map(), explain: String },
+    bundle: { code, cachedData: isReading ? undefined : readFileSync(cache), ownModules: new Map(), explain: String },
     onShow(texts) {
       if (!texts().includes(text)) return;
       const { user, system } = process.threadCpuUsage(before);
+      if (isReading && app.script) writeFileSync(cache, app.script.createCachedData());
       done({ modules: (app.globals.modulesRun as Set<number>).size, processor: (user + system) / 1000 });
     },
   });
+  // It would read the text after all, and that would count.
+  if (app.script?.cachedDataRejected) throw new Error(`The engine refuses ${cache}.`);
   setTimeout(() => failed(new Error(`"${text}" does not show: ${[...app.problems, ...app.texts()]}`)), PATIENCE);
 });
 

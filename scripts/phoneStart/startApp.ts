@@ -1,3 +1,4 @@
+import type { Script } from 'node:vm';
 import { BUNDLE_NAME, type Bundle } from './bundle.ts';
 import { startEngine } from './engine.ts';
 import { expoGlobal } from './expoModules.ts';
@@ -7,7 +8,10 @@ import { createScreen } from './screen.ts';
 import { toolkitModules } from './toolkitModules.ts';
 import { workletGlobals } from './worklets.ts';
 
-type Start = Pick<Phone, 'platform' | 'declared' | 'origin' | 'stored' | 'link' | 'onShow'> & { bundle: Bundle };
+type Start = Pick<Phone, 'platform' | 'declared' | 'origin' | 'stored' | 'link' | 'onShow'> & {
+  /** `cachedData` is what an earlier start has made of the same code, so that the engine need not read it. */
+  bundle: Bundle & { cachedData?: Buffer };
+};
 
 type AppRegistry = { runApplication: (name: string, options: object) => void };
 
@@ -45,8 +49,9 @@ export function startApp({ bundle, ...start }: Start) {
 
   const load = (module: number) => (globals.__r as (module: number) => unknown)(module);
   process.on('unhandledRejection', fail);
+  let script: Script | undefined;
   try {
-    engine.run(bundle.code, BUNDLE_NAME);
+    script = engine.run(bundle.code, BUNDLE_NAME, bundle.cachedData);
     const registry = callable.get('AppRegistry')?.() as AppRegistry | undefined;
     registry?.runApplication('main', { rootTag: 1, initialProps: {} });
   } catch (error) {
@@ -55,6 +60,7 @@ export function startApp({ bundle, ...start }: Start) {
 
   return {
     globals,
+    script,
     problems,
     texts: screen.texts,
     press: screen.press,
