@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useState } from 'react';
+import { type Ref, startTransition, useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { GeneralError, NextPage, RELOAD_TAB_HEIGHT, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
@@ -73,7 +73,8 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
 
   const blocks = useHomeBlocks();
   const isFirstOrderLoading = useAppSelector((state) => state.places.firstOrderPlaceLoading);
-  const { isComplete, isScreenFull, standing } = useStandingBlocks(blocks, isFirstOrderLoading);
+  const [isScrolled, setIsScrolled] = useState(false);
+  const { isComplete, isScreenFull, standing } = useStandingBlocks(blocks, isFirstOrderLoading, isScrolled);
   const canMove = !isOnShow || isReloading;
 
   useEffect(() => {
@@ -113,7 +114,10 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
       canMove={canMove}
       onPlacePress={openPlace}
       carregarMaisPlaces={carregarMaisPlaces}
-      onScroll={onScroll}
+      onScroll={(event) => {
+        if (!isScrolled) startTransition(() => setIsScrolled(true));
+        onScroll(event);
+      }}
       refreshControl={<RefreshControl refreshing={isReloading && isLoading} onRefresh={reload} />}
       ListHeaderComponent={() => (
         <>
@@ -125,6 +129,7 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
             onPlacePress={onPlacePress}
             onCashbackBannerPress={onCashbackBannerPress}
             canMove={canMove}
+            isScrolled={isScrolled}
           />
         </>
       )}

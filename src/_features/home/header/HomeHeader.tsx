@@ -69,6 +69,7 @@ type HomeHeaderProps = {
   isComplete: boolean;
   /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;
+  isScrolled: boolean;
   onPlacePress: (press: PlacePress) => void;
   onCashbackBannerPress: () => void;
 };
@@ -79,6 +80,7 @@ export function HomeHeader({
   standing,
   isComplete,
   canMove,
+  isScrolled,
   onPlacePress,
   onCashbackBannerPress,
 }: HomeHeaderProps) {
@@ -107,7 +109,7 @@ export function HomeHeader({
       {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
-      <StandingBlocks blocks={blocks} standing={standing} content={content} canMove={canMove} />
+      <StandingBlocks blocks={blocks} standing={standing} content={content} canMove={canMove} isScrolled={isScrolled} />
       {isExpectingPlaces && isComplete && <SectionTitle strong="estabelecimentos" />}
     </>
   );

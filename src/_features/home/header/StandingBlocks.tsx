@@ -16,9 +16,14 @@ const FILLING = 3;
 
 /**
  * Blocks come on show from the top down, each once those above it are known: what stands is never pushed away. Then, in
- * the same way, come the places. What lies below the first screen leaves that one time to get its pictures.
+ * the same way, come the places. What lies below the first screen leaves that one time to get its pictures, until somebody
+ * scrolls.
  */
-export function useStandingBlocks<Name extends string>(blocks: Blocks<Name>, arePlacesLoading: boolean) {
+export function useStandingBlocks<Name extends string>(
+  blocks: Blocks<Name>,
+  arePlacesLoading: boolean,
+  isScrolled: boolean,
+) {
   const [isComplete, setIsComplete] = useState(false);
   const [isFirstScreenDrawn, setIsFirstScreenDrawn] = useState(arePicturesDrawnAside);
   const names = Object.keys(blocks) as Name[];
@@ -27,7 +32,8 @@ export function useStandingBlocks<Name extends string>(blocks: Blocks<Name>, are
   const lastOnScreen = known.filter((name) => blocks[name].isReady)[FILLING - 1];
   const isKnown = awaited < 0 && !arePlacesLoading;
   const isScreenFull = isKnown || lastOnScreen !== undefined;
-  if (isKnown && isFirstScreenDrawn && !isComplete) setIsComplete(true);
+  const isWaitingForPictures = !isFirstScreenDrawn && !isScrolled;
+  if (isKnown && !isWaitingForPictures && !isComplete) setIsComplete(true);
 
   useEffect(() => {
     const timer = setTimeout(() => setIsComplete(true), PATIENCE);
@@ -38,7 +44,7 @@ export function useStandingBlocks<Name extends string>(blocks: Blocks<Name>, are
   }, [isScreenFull, isFirstScreenDrawn]);
 
   if (isComplete) return { isComplete, isScreenFull, standing: names };
-  const isCut = !isFirstScreenDrawn && lastOnScreen !== undefined;
+  const isCut = isWaitingForPictures && lastOnScreen !== undefined;
   return { isComplete, isScreenFull, standing: isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known };
 }
 
@@ -52,17 +58,24 @@ type StandingBlocksProps<Name extends string> = {
   content: Record<Name, ReactElement>;
   /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;
+  /** Nothing that comes now is put off: it would change its height under somebody's eyes. */
+  isScrolled: boolean;
 };
 
-export function StandingBlocks<Name extends string>({ blocks, standing, content, canMove }: StandingBlocksProps<Name>) {
-  const isScreenDrawn = useIsScreenDrawn();
+export function StandingBlocks<Name extends string>({
+  blocks,
+  standing,
+  content,
+  canMove,
+  isScrolled,
+}: StandingBlocksProps<Name>) {
   const onScreen = standing.filter((name) => blocks[name].isReady).slice(0, SEEN);
   return standing.map((name) => (
     <LateBlock
       key={name}
       isReady={blocks[name].isReady}
       canMove={canMove}
-      isPutOff={!isScreenDrawn && !onScreen.includes(name)}
+      isBelowScreen={!isScrolled && !onScreen.includes(name)}
     >
       {content[name]}
     </LateBlock>
@@ -75,8 +88,8 @@ const BLOCK_HEIGHT = normalizeWidPx(200);
 type LateBlockProps = {
   isReady: boolean;
   canMove: boolean;
-  /** The block lies below the first screen, whose pictures come first: until then it is only an empty space. */
-  isPutOff: boolean;
+  /** The pictures of the first screen come before the block: until then it is only an empty space. */
+  isBelowScreen: boolean;
   children: ReactElement;
 };
 
@@ -84,7 +97,10 @@ type LateBlockProps = {
  * A block that is ready after its turn takes its place where nobody sees it, or waits until it can move others: what
  * stands below stays under the finger that is about to press it.
  */
-function LateBlock({ isReady, canMove, isPutOff, children }: LateBlockProps) {
+function LateBlock({ isReady, canMove, isBelowScreen, children }: LateBlockProps) {
+  // Asked when its turn comes, not when there is something to show: a block that is ready late would first take the room
+  // below, then that of its own height.
+  const isScreenDrawn = useIsScreenDrawn();
   const [isPlaced, setIsPlaced] = useState(isReady);
   const spot = useRef<ComponentRef<typeof View>>(null);
   if (isReady && !isPlaced && canMove) setIsPlaced(true);
@@ -94,7 +110,7 @@ function LateBlock({ isReady, canMove, isPutOff, children }: LateBlockProps) {
   }, [isReady, isPlaced]);
   if (!isReady) return null;
   if (!isPlaced) return <View ref={spot} />;
-  return isPutOff ? <View style={styles.room} /> : children;
+  return isBelowScreen && !isScreenDrawn ? <View style={styles.room} /> : children;
 }
 
 const styles = StyleSheet.create({ room: { height: BLOCK_HEIGHT } });
