@@ -141,11 +141,11 @@ function lineOf(n) {
   return line;
 }
 
-function showRequest({ n, status, method, path, query, headers, body }) {
+function showRequest({ n, status, ms, method, path, query, headers, body }) {
   const line = lineOf(n);
   if (!line) return;
   const search = new URLSearchParams(query).toString();
-  const isWaiting = status === null;
+  const isWaiting = ms === 0;
   line.textContent = `${isWaiting ? '…' : status || 'cut'} ${method} ${path}${search ? `?${search}` : ''}`;
   line.title = JSON.stringify({ headers, body }, null, 1);
   line.className = isWaiting ? 'waiting' : status === 0 || status >= 400 ? 'bad' : '';
@@ -156,7 +156,7 @@ async function follow() {
   const entries = await call(`requests?since=${last}`).catch(() => []);
   for (const entry of entries) showRequest(entry);
   // Whatever came since the first that still waits for its answer is asked for again.
-  const waiting = entries.find(({ status }) => status === null);
+  const waiting = entries.find(({ ms }) => ms === 0);
   last = waiting ? waiting.n - 1 : newest;
   setTimeout(follow, 1000);
 }

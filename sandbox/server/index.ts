@@ -100,7 +100,7 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
     const delay = (ruled?.delayMs ?? 0) + (reply.delayMs ?? 0);
     if (delay) await pause(delay);
     entry.status = result === 'cut' ? 0 : result.status;
-    entry.ms = Date.now() - started;
+    entry.ms = Math.max(1, Date.now() - started);
     return result;
   }
 

@@ -57,8 +57,9 @@ export type LoggedRequest = {
   query: Record<string, string>;
   headers: Record<string, string>;
   body: unknown;
-  /** null = still waiting for its answer; 0 = the connection was cut. */
-  status: number | null;
+  /** 0 = the connection was cut, or the answer is still on its way: `ms` tells which. */
+  status: number;
+  /** 0 until the answer has left. */
   ms: number;
   rule?: number;
 };
@@ -97,7 +98,7 @@ export class RequestLog {
       at: new Date().toISOString(),
       ...request,
       body: masked(request.body),
-      status: null,
+      status: 0,
       ms: 0,
     };
     if (!PICTURES.test(request.path)) this.entries.push(entry);

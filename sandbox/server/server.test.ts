@@ -84,7 +84,7 @@ describe('rules', () => {
     while (!sandbox.log.list({ path }).length) await new Promise((done) => setImmediate(done));
     await control('PATCH', 'data/users/0001', { cpf: null });
     await askAs(sandbox, '0001', 'GET', path).then(({ body }) => order.push(['second', body]));
-    expect(sandbox.log.list({ path }).map(({ status }) => status)).toEqual([null, 200]);
+    expect(sandbox.log.list({ path }).map(({ ms }) => ms > 0)).toEqual([false, true]);
     await first;
     expect(order).toEqual([
       ['second', false],
