@@ -40,7 +40,10 @@ export function ProductImageHighlight({ product, place }: ProductImageHighlightP
     <View style={styles.box}>
       <Icon name="shopping-basket" size={normalizeWidPx(72)} color={colors.defaultGray10} />
       {productImageURI !== '' && (
-        <Picture source={productImageURI} contentFit={contentFit} priority="high" style={styles.photo} />
+        <>
+          {contentFit === 'contain' && <Picture source={productImageURI} blurRadius={BLUR} style={styles.backdrop} />}
+          <Picture source={productImageURI} contentFit={contentFit} priority="high" style={styles.photo} />
+        </>
       )}
       {hasCashback && (
         <View role="img" aria-label="Dá cashback" style={styles.cashback}>
@@ -56,18 +59,24 @@ export function ProductImageHighlight({ product, place }: ProductImageHighlightP
   );
 }
 
+const WIDTH = WIDTH_SCREEN - normalizeWidPx(36);
+const HEIGHT = normalizeWidPx(220);
+const BLUR = normalizeWidPx(24);
+
 const styles = StyleSheet.create({
   box: {
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    width: WIDTH_SCREEN - normalizeWidPx(36),
-    height: normalizeWidPx(220),
+    width: WIDTH,
+    height: HEIGHT,
     borderRadius: normalizeWidPx(35),
     backgroundColor: colors.lightGrayBg,
     overflow: 'hidden',
   },
   photo: { position: 'absolute', width: '100%', height: '100%' },
+  /** Fills the box beside a picture that is shown whole; its edges, where it fades, lie outside. */
+  backdrop: { position: 'absolute', width: WIDTH + 4 * BLUR, height: HEIGHT + 4 * BLUR },
   cashback: { position: 'absolute', top: normalizeWidPx(10), left: normalizeWidPx(15) },
   discount: { position: 'absolute', top: normalizeWidPx(10), right: normalizeWidPx(15) },
 });
