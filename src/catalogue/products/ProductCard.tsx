@@ -62,7 +62,7 @@ export function ProductCard({
               {avatar && (
                 <Picture source={ProductAvatarPlaceThumb(avatar.publicId, avatar.version)} style={styles.avatar} />
               )}
-              <Text look="tiny" numberOfLines={1} style={styles.placeName}>
+              <Text look="tiny" numberOfLines={2} style={styles.placeName}>
                 {place.nomeExibicao}
               </Text>
             </View>
@@ -119,16 +119,17 @@ const styles = StyleSheet.create({
   },
   photo: { position: 'absolute', width: '100%', height: '100%' },
   tag: { position: 'absolute', top: normalizeWidPx(6), right: normalizeWidPx(4) },
-  facts: { width: normalizeWidPx(100), height: FACTS_HEIGHT, paddingTop: normalizeWidPx(4), overflow: 'hidden' },
+  facts: { height: FACTS_HEIGHT, paddingTop: normalizeWidPx(4), overflow: 'hidden' },
   factsWithPlace: { height: FACTS_WITH_PLACE_HEIGHT },
-  place: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(4), height: normalizeWidPx(24) },
+  // Beside the picture there is room for "Supermercado".
+  place: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(3), height: normalizeWidPx(28) },
   avatar: {
-    width: normalizeWidPx(20),
-    height: normalizeWidPx(20),
-    borderRadius: normalizeWidPx(10),
+    width: normalizeWidPx(16),
+    height: normalizeWidPx(16),
+    borderRadius: normalizeWidPx(8),
     backgroundColor: colors.sutil,
   },
-  placeName: { flex: 1, fontSize: normalizeWidPx(8) },
+  placeName: { flex: 1, lineHeight: normalizeWidPx(12) },
   struck: { textDecorationLine: 'line-through' },
   /** Over the lower edge of the picture. */
   pill: {
