@@ -22,11 +22,7 @@ export function CategoryItem({
   return (
     <Touchable onPress={() => pressCategory(press)} style={[styles.tile, style]}>
       <View style={[styles.frame, frame]}>
-        <Picture
-          source={ImgCategoria(image?.publicId, image?.version)}
-          contentFit="contain"
-          style={{ width: categoryImageSize * 0.8, height: categoryImageSize * 0.8 }}
-        />
+        <Picture source={ImgCategoria(image?.publicId, image?.version)} style={styles.picture} />
       </View>
       <Text look="label" numberOfLines={numberOfLines} style={styles.title}>
         {title.toLowerCase()}
@@ -48,12 +44,11 @@ export const CATEGORY_ITEM_HEIGHT = IMAGE_SIZE + TITLE_GAP + TITLE_LINES * CATEG
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: TITLE_GAP, width: CATEGORY_ITEM_WIDTH },
   frame: {
-    alignItems: 'center',
-    justifyContent: 'center',
     borderWidth: StyleSheet.hairlineWidth * 3,
     borderColor: colors.placeholder,
     backgroundColor: colors.white,
     overflow: 'hidden',
   },
+  picture: { width: '100%', height: '100%' },
   title: { lineHeight: CATEGORY_TITLE_LINE, textAlign: 'center' },
 });
