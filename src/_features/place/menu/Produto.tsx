@@ -23,6 +23,10 @@ export const PRODUTO_HEIGHT = normalizeWidPx(110);
 const SMALLEST_DISCOUNT = 5;
 const SHORT_DESCRIPTION = 30;
 
+const EDGE = normalizeWidPx(10);
+const PICTURE_WIDTH = normalizeWidPx(78);
+const GAP = normalizeWidPx(12);
+
 /** One row of a food menu. */
 export function Produto({ produto, place, onPress, hasLineAbove = false }: ProdutoProps) {
   const { nome, descricao, status } = produto;
@@ -98,16 +102,16 @@ const styles = StyleSheet.create({
   row: {
     width: '100%',
     flexDirection: 'row',
-    gap: normalizeWidPx(12),
+    gap: GAP,
     height: PRODUTO_HEIGHT,
     paddingVertical: normalizeWidPx(15),
-    paddingHorizontal: normalizeWidPx(10),
+    paddingHorizontal: EDGE,
   },
   line: {
     position: 'absolute',
     top: 0,
-    right: normalizeWidPx(15),
-    left: normalizeWidPx(15),
+    right: EDGE,
+    left: EDGE + PICTURE_WIDTH + GAP,
     height: 1,
     backgroundColor: colors.default10,
   },
@@ -115,14 +119,14 @@ const styles = StyleSheet.create({
   picture: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: normalizeWidPx(78),
+    width: PICTURE_WIDTH,
     height: normalizeWidPx(82),
     borderRadius: normalizeWidPx(10),
     backgroundColor: colors.sutil,
     overflow: 'hidden',
   },
   photo: { position: 'absolute', width: '100%', height: '100%' },
-  freeDelivery: { position: 'absolute', top: normalizeWidPx(15), left: normalizeWidPx(10) },
+  freeDelivery: { position: 'absolute', top: normalizeWidPx(15), left: EDGE },
   texts: { flex: 1 },
   lastLine: { marginTop: 'auto' },
   price: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(8), marginTop: 'auto' },
