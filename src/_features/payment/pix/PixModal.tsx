@@ -50,11 +50,13 @@ export function PixModal() {
       <Text look="name" size="sizeTitle01" style={styles.centred}>
         Valor: {moneyLabel(valorTotalPedido)}
       </Text>
-      <ScrollView horizontal style={styles.frame} contentContainerStyle={styles.code}>
-        <Text selectable numberOfLines={1}>
-          {chavePagamento}
-        </Text>
-      </ScrollView>
+      <View style={styles.frame}>
+        <ScrollView horizontal contentContainerStyle={styles.code}>
+          <Text selectable numberOfLines={1}>
+            {chavePagamento}
+          </Text>
+        </ScrollView>
+      </View>
       <Touchable onPress={copy} disabled={!chavePagamento} style={styles.copy}>
         <Icon
           name={isCopied ? 'check' : 'content-copy'}
@@ -83,13 +85,13 @@ const styles = StyleSheet.create({
   content: { padding: PAGE_EDGE, gap: normalizeWidPx(12) },
   centred: { textAlign: 'center' },
   frame: {
-    flexGrow: 0,
     marginTop: normalizeWidPx(8),
+    paddingHorizontal: normalizeWidPx(16),
     borderWidth: 1,
     borderColor: colors.defaultGray10,
     borderRadius: normalizeWidPx(12),
   },
-  code: { minHeight: normalizeWidPx(48), alignItems: 'center', paddingHorizontal: normalizeWidPx(16) },
+  code: { minHeight: normalizeWidPx(48), alignItems: 'center' },
   copy: {
     flexDirection: 'row',
     alignItems: 'center',
