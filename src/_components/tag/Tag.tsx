@@ -41,9 +41,10 @@ const styles = StyleSheet.create({
   tag: { alignItems: 'center', justifyContent: 'center' },
   // They grow with the text inside.
   big: { width: normalizeWidPx(40), height: normalizeWidPx(30) },
-  small: { width: normalizeWidPx(36), height: normalizeWidPx(24) },
+  // The small shape ends before its box does, and so does its text.
+  small: { width: normalizeWidPx(36), height: normalizeWidPx(24), paddingRight: normalizeWidPx(4) },
   shape: { position: 'absolute', top: 0, left: 0 },
   text: { paddingLeft: normalizeWidPx(3.5) },
-  // The small shape ends so much before its box does that the text stands right without it, and has room.
+  // There is no room to spare.
   smallText: { paddingLeft: 0 },
 });
