@@ -47,6 +47,21 @@ const startWith = (member: 'link' | 'push' | 'url', value: unknown) =>
   `/_app/?${member}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`;
 
 test.describe('the start', () => {
+  test('shows the logo before any script, and the app in its place', async ({ page, openAs }) => {
+    let send = () => {};
+    const held = new Promise<void>((resolve) => {
+      send = resolve;
+    });
+    await page.route('**/*.js', (route) => held.then(() => route.continue()));
+    const opening = openAs('0001');
+    const logo = page.locator('#root svg');
+    await expect(logo).toBeInViewport({ ratio: 1 });
+    send();
+    await opening;
+    await expect(home(page)).toBeVisible();
+    await expect(page.locator('#logo')).toHaveCount(0);
+  });
+
   test('leads somebody who is signed in to the places, anybody else to the sign-in', async ({ page, openAs }) => {
     await page.goto('/_app/');
     await page.getByText('pular').click();

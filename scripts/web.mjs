@@ -55,6 +55,8 @@ function exportOnce(name, folder, args, env) {
 
 const IN_BROWSER = {
   APP_WEB_BASE: '/_app',
+  // The page that the scripts are put into.
+  EXPO_PUBLIC_FOLDER: 'src/shell/page',
   // An import reads a value once, since no module changes what it has exported. Following such changes would take a
   // function for each name, which a browser has to translate first: a tenth of a start.
   EXPO_UNSTABLE_LIVE_BINDINGS: 'false',

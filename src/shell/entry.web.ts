@@ -10,7 +10,7 @@ import { setOut } from './root/setOut';
 function offerReload(): void {
   const button = document.createElement('button');
   button.textContent = 'recarregar';
-  button.style.cssText = 'margin: auto; padding: 16px 32px; font: 16px sans-serif';
+  button.style.cssText = 'position: relative; margin: 60vh auto auto; padding: 16px 32px; font: 16px sans-serif';
   button.onclick = () => location.reload();
   document.getElementById('root')?.append(button);
 }
