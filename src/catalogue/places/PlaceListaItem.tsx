@@ -163,7 +163,8 @@ const styles = StyleSheet.create({
   name: {
     height: NAME_HEIGHT,
     marginTop: NAME_MARGIN,
-    marginHorizontal: normalizeWidPx(4),
+    // A browser lets the "…" of a centred line reach a little into it.
+    paddingHorizontal: normalizeWidPx(4),
     lineHeight: NAME_HEIGHT / 2,
     textAlign: 'center',
   },
