@@ -25,6 +25,12 @@ export const touchHeight = (size: number): number => Math.max(44, normalizeWidPx
 /** What a screen leaves free at its left and right. */
 export const PAGE_EDGE = normalizeWidPx(16);
 
+/**
+ * The side of the logo's box while the app starts, the same on every phone. Its lower edge lies on the screen's middle;
+ * `src/shell/page/index.html` has it too.
+ */
+export const START_LOGO_SIZE = 220;
+
 /** Height of the bottom tab bar, which screens keep clear. */
 export const TAB_BAR_HEIGHT = normalizeWidPx(50);
 

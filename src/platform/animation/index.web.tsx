@@ -4,12 +4,20 @@ import { View } from 'react-native';
 import type { AnimationProps } from './types';
 
 /** Plays a Lottie document, so large that it covers its area. The player is fetched with the first animation. */
-export function Animation({ source, autoPlay = false, loop = true, onAnimationFinish, style, testID }: AnimationProps) {
+export function Animation({
+  source,
+  autoPlay = false,
+  loop = true,
+  onAnimationLoaded,
+  onAnimationFinish,
+  style,
+  testID,
+}: AnimationProps) {
   const area = useRef<ComponentRef<typeof View>>(null);
-  const onFinish = useRef(onAnimationFinish);
+  const handlers = useRef({ onAnimationLoaded, onAnimationFinish });
 
   useEffect(() => {
-    onFinish.current = onAnimationFinish;
+    handlers.current = { onAnimationLoaded, onAnimationFinish };
   });
 
   useEffect(() => {
@@ -31,7 +39,8 @@ export function Animation({ source, autoPlay = false, loop = true, onAnimationFi
         renderer: 'svg',
         rendererSettings: { preserveAspectRatio: 'xMidYMid slice' },
       });
-      player.addEventListener('complete', () => onFinish.current?.());
+      player.addEventListener('DOMLoaded', () => handlers.current.onAnimationLoaded?.());
+      player.addEventListener('complete', () => handlers.current.onAnimationFinish?.());
     });
     return () => {
       isGone = true;

@@ -5,6 +5,8 @@ export type AnimationProps = {
   source: object;
   autoPlay?: boolean;
   loop?: boolean;
+  /** Its first frame is on show. */
+  onAnimationLoaded?(): void;
   onAnimationFinish?(): void;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Loader } from '@/_components/loader';
-import { colors } from '@/config/theme';
+import { colors, START_LOGO_SIZE } from '@/config/theme';
 import { LogoPicture } from './LogoPicture';
-
-const LOGO_SIZE = 220;
 
 type LogoScreenProps = {
   /** Without it the logo is only a picture. */
@@ -17,7 +15,7 @@ export const LogoScreen = ({ onLogoPress, children = <Loader color={colors.white
   <View style={styles.screen}>
     <View style={[styles.half, styles.upper]}>
       <Pressable disabled={!onLogoPress} onPress={onLogoPress} aria-label="Tarvo Delivery">
-        <LogoPicture size={LOGO_SIZE} />
+        <LogoPicture size={START_LOGO_SIZE} />
       </Pressable>
     </View>
     <View style={[styles.half, styles.lower]}>{children}</View>

@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import splashAnimation from '@/assets/animations/splash.json';
-import { colors } from '@/config/theme';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TarvoLogo } from '@/_components/svg';
+import { colors, START_LOGO_SIZE } from '@/config/theme';
 import { Animation } from '@/platform/animation';
 import { crashReports } from '@/platform/crashReports';
 import { queryClient } from '@/services/cache';
@@ -10,6 +11,7 @@ import { useScreenNavigation } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { localStorageItems } from '@/services/storage';
 import { onboardingQuery, remotePicture } from '../queries/onboardingScreens';
+import { startPictureIn } from './startPicture';
 
 /** Milliseconds. The app goes on after them, also when the player did not load or did not say that it has finished. */
 const LONGEST_ANIMATION = 3000;
@@ -17,6 +19,12 @@ const LONGEST_ANIMATION = 3000;
 export function SplashScreen() {
   const navigation = useScreenNavigation();
   const hasLeft = useRef(false);
+  const [isLoaded, setIsLoaded] = useState(false);
+  const { width, height } = useSafeAreaFrame();
+  const { top, bottom } = useSafeAreaInsets();
+  const [picture] = useState(() =>
+    startPictureIn({ width, height: height - top - bottom, rise: (START_LOGO_SIZE + top - bottom) / 2 }),
+  );
 
   const leave = async () => {
     if (hasLeft.current) return;
@@ -41,7 +49,21 @@ export function SplashScreen() {
 
   return (
     <View style={styles.screen}>
-      <Animation source={splashAnimation} autoPlay loop={false} onAnimationFinish={leave} style={styles.animation} />
+      {!isLoaded && (
+        <TarvoLogo
+          width={START_LOGO_SIZE}
+          height={START_LOGO_SIZE}
+          style={[styles.logo, { top: height / 2 - START_LOGO_SIZE - top }]}
+        />
+      )}
+      <Animation
+        source={picture}
+        autoPlay
+        loop={false}
+        onAnimationLoaded={() => setIsLoaded(true)}
+        onAnimationFinish={leave}
+        style={styles.animation}
+      />
     </View>
   );
 }
@@ -65,5 +87,6 @@ async function prefetchOnboardingScreens(): Promise<void> {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.brand20 },
+  logo: { position: 'absolute', alignSelf: 'center' },
   animation: { flex: 1 },
 });
