@@ -1,5 +1,6 @@
 import type { Cart, Id, OrderListEntry } from '@/records';
 import { listOf } from '@/services/dataOf';
+import { serverNow } from '@/services/http/serverTime';
 import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -21,9 +22,13 @@ export type Fate =
   /** The server does not say. */
   | { is: 'unknown' };
 
+type KnownOrder = Exclude<CartTrace['lastOrder'], 'unknown' | undefined>;
+
 const FIRST_PAGE = 10;
 /** Milliseconds. After them the order goes out without knowing the one before. */
 const LAST_ORDER_LIMIT = 3000;
+/** Milliseconds by which the app may misjudge the server's time. */
+const CLOCK_ERROR = 5000;
 
 export const traceCart = (cartId: Id, known: CartTrace) => ({
   type: PLACE_ACTIONS.CART_TRACED,
@@ -35,7 +40,7 @@ async function newestOrders(usuarioId: Id, limit = FIRST_PAGE): Promise<OrderLis
   return listOf(data?.data);
 }
 
-async function readLastOrder(usuarioId: Id): Promise<CartTrace['lastOrder']> {
+async function readLastOrder(usuarioId: Id): Promise<KnownOrder | undefined> {
   try {
     const [last] = await newestOrders(usuarioId, 1);
     return last ? { createdAt: last.createdAt } : 'none';
@@ -45,19 +50,21 @@ async function readLastOrder(usuarioId: Id): Promise<CartTrace['lastOrder']> {
 }
 
 /**
- * Loads the cart at a place for the cart's screen, and remembers the person's newest order. It asks for that order first, and
- * only once: since the cart is still there, it has become none of the orders until then.
+ * Loads the cart at a place for the cart's screen, and remembers the person's newest order, once: since the cart is still
+ * there, it has become none of the orders until then. An order that was placed while both were read may be the cart's own.
  */
 export const loadCart =
   (placeId: Id): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const session = currentSession();
     const usuario = selectSignedInUsuario(getState());
+    const beganAt = serverNow();
     const asked = usuario ? readLastOrder(usuario._id) : undefined;
     const { status } = await dispatch(getCarrinho(placeId, true));
     const lastOrder = await asked;
     const cartId = selectPlaceCart(placeId)(getState()).cart?._id;
     if (status !== 'done' || !session.isCurrent() || !cartId || !lastOrder) return;
+    if (lastOrder !== 'none' && Date.parse(lastOrder.createdAt) > beganAt - CLOCK_ERROR) return;
     if (!getState().places.cartTraces[cartId]?.lastOrder) dispatch(traceCart(cartId, { lastOrder }));
   };
 
@@ -92,11 +99,7 @@ async function withDetails(entry: OrderListEntry): Promise<OrderListEntry> {
 }
 
 /** Finds the first order at a place since another order. */
-async function firstOrderSince(
-  lastOrder: Exclude<CartTrace['lastOrder'], 'unknown' | undefined>,
-  placeId: Id,
-  usuarioId: Id,
-): Promise<OrderListEntry | undefined> {
+async function firstOrderSince(lastOrder: KnownOrder, placeId: Id, usuarioId: Id): Promise<OrderListEntry | undefined> {
   const orders = await newestOrders(usuarioId);
   const later = orders.filter(({ createdAt }) => lastOrder === 'none' || createdAt > lastOrder.createdAt);
   for (const entry of later.reverse()) {

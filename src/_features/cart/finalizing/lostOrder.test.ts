@@ -1,11 +1,14 @@
 import type { CartProduct } from '@/records';
 import { Requests } from '@/services/requests';
 import { alterProdutoQuantidade } from '@/store/actions/cartActions';
+import { closeCarrinhoFinalizandoModal } from '@/store/actions/noticeActions';
+import { setActualPedido } from '@/store/actions/orderActions';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { resetDatabase } from '../../../../sandbox/server/database';
 import { idOf } from '../../../../sandbox/server/ids';
 import { askAs } from '../../../../sandbox/testing';
+import { loadCart } from './fate';
 import { lookAgain } from './lostOrder';
 import { PACE } from './sendOrder';
 import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
@@ -170,6 +173,50 @@ describe('a second press finds the order that has come to stand since', () => {
     expect(newOrders()).toHaveLength(1);
     await new Promise((done) => setTimeout(done, 50));
     expect(purchases()).toEqual([]);
+  });
+
+  test('but asks while nobody can say so', async () => {
+    const { complete, confirm, dispatch, newOrders, trace } = await openLostOrder();
+    await complete();
+    marketplace.rules.add({ path: ORDERS, status: 500 });
+    expect(await confirm()).toEqual({ is: 'unknown' });
+    expect(await dispatch(lookAgain(trace()))).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+  });
+
+  test('and speaks of no success when that is canceled by now', async () => {
+    const { complete, confirm, newOrders, notice } = await openLostOrder();
+    await complete();
+    Object.assign(newOrders()[0] ?? {}, { status: 'CANCELADO' });
+    expect(await confirm()).toEqual({ is: 'placed' });
+    expect(notice().finalizingScreen).toBe('');
+  });
+
+  test('but leads nobody there who has seen it, and comes for another cart', async () => {
+    const { complete, dispatch, newOrders, notice, trace } = await openLostOrder();
+    await complete();
+    dispatch(setActualPedido({ codigo: newOrders()[0]?.codigo }));
+    dispatch(closeCarrinhoFinalizandoModal());
+    await dispatch(loadCart(DONA_NICE));
+    expect(await dispatch(lookAgain(trace()))).toEqual({ is: 'dropped' });
+    expect(notice().finalizingScreen).toBe('');
+    expect(trace().lost).toBeUndefined();
+  });
+
+  test('also one that was placed while another phone read the cart', async () => {
+    const { complete, newOrders } = await openLostOrder();
+    const ask = Requests.getAllPedidosByUsuarioContext;
+    jest.spyOn(Requests, 'getAllPedidosByUsuarioContext').mockImplementationOnce(async (...page) => {
+      const before = reads().length;
+      await until(() => reads().length > before);
+      await complete();
+      return ask(...page);
+    });
+    const other = await openOrder(marketplace);
+    expect(newOrders()).toHaveLength(1);
+    // Which order is the cart's own can't be told any more.
+    expect(await other.confirm()).toEqual({ is: 'unknown' });
+    expect(await other.dispatch(lookAgain(other.trace()))).toEqual({ is: 'listed' });
   });
 
   test('but one that is paid by now is not paid again', async () => {

@@ -3,7 +3,7 @@ import { currentSession } from '@/store/actions/auth/session';
 import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalization';
 import { reloadPedidos } from '@/store/actions/orderActions';
 import type { CartTrace, SentOrder } from '@/store/slices/carts';
-import { findOut, traceCart } from './fate';
+import { findOut, isStillThere, traceCart } from './fate';
 import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, showCart } from './outcomes';
 
 const tellFailure = (): AppThunk<Outcome> => (dispatch) => {
@@ -20,7 +20,7 @@ export const tellOfGoneCart =
     const fate = await dispatch(findOut(order));
     if (!session.isCurrent()) return dispatch(drop());
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found, wasSent));
-    if (fate.is === 'untold') return dispatch(leaveOpen(order));
+    if (fate.is === 'untold' || fate.is === 'unknown') return dispatch(leaveOpen(order));
     if (fate.is === 'gone') dispatch(traceCart(order.cart._id, { lost: undefined }));
     dispatch(showCart(fate));
     return dispatch(tellFailure());
@@ -37,7 +37,14 @@ export const lookAgain =
     const session = currentSession();
     const fate = await dispatch(findOut(order));
     if (!session.isCurrent()) return dispatch(drop());
-    if (fate.is === 'placed') return dispatch(leadTo(order, fate.found));
+    if (fate.is === 'placed') {
+      const { system, places } = getState();
+      const isOnShow = isStillThere(order.cart._id, places.carts[order.place._id]?.cart);
+      if (isOnShow || system.actualPedido.codigo !== fate.found.codigo) return dispatch(leadTo(order, fate.found));
+      // They have opened that order since, and come for another cart: a word of success would be taken for this one.
+      dispatch(traceCart(order.cart._id, { lost: undefined, isInDoubt: false }));
+      return { is: 'dropped' };
+    }
     if (fate.is === 'unknown' && !isInDoubt) return { is: 'dropped' };
     if (fate.is === 'unknown' || (fate.is === 'untold' && !isInDoubt)) return dispatch(leaveOpen(order));
 

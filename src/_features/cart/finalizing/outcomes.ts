@@ -1,3 +1,4 @@
+import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import type { FinalizeResult, OrderListEntry } from '@/records';
 import type { AppThunk } from '@/store';
@@ -59,7 +60,10 @@ export const leadTo =
       wasTotallyPaidWithCashback: found.precoTotalCashbackDescontado === 0,
       linkPagamento,
     };
-    dispatch(succeed({ ...order, payment }, result, nextPayment, isPurchase));
+    const isCanceled = ORDER_CARD_STATUS[status]?.CANCELED === true;
+    dispatch(succeed({ ...order, payment }, result, nextPayment, isPurchase && !isCanceled));
+    // Its own page says what became of such an order; a word of success would come first.
+    if (isCanceled) dispatch(closeCarrinhoFinalizandoModal());
     return { is: 'placed' };
   };
 
