@@ -29,66 +29,79 @@ export function CartDiffNotice() {
 
 type CarrinhoDiffProps = { diff: Partial<CartDiff>; onClose: () => void };
 
+const hasSections = ({ cart, ...lists }: Partial<CartDiff>): boolean =>
+  Object.values(lists).some((entries) => entries?.length);
+
 /** What has changed at the place since the cart was filled. */
-const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => (
-  <SafeAreaView style={styles.screen}>
-    <View style={styles.header}>
-      <WarningSVG />
-      <Text look="title" accessibilityRole="header">
-        Opa!
-      </Text>
-      <Text style={styles.centred}>Não pudemos finalizar seu{'\n'}pedido</Text>
-    </View>
-    <ScrollView style={styles.fill} contentContainerStyle={styles.sections}>
-      <Section heading="Produtos com estoque reduzido" entries={diff.estoque}>
-        {({ quantidade, produtoQtdEstoque }) => (
-          <>
-            <Text look="small">
-              <Text color="newBrandRed">Quantidade selecionada:</Text> {quantidade}
-            </Text>
-            <Text look="small">
-              <Text color="midGreen">Disponível:</Text> {produtoQtdEstoque}
-            </Text>
-          </>
-        )}
-      </Section>
-      <Section heading="Produtos que ficaram indisponíveis" entries={diff.disponibilidade}>
-        {() => (
-          <Text look="small">
-            <Text color="newBrandRed">Em falta</Text>
-          </Text>
-        )}
-      </Section>
-      <Section
-        heading="Produtos com preço atualizado"
-        entries={diff.preco?.map(({ antes, depois }) => ({ ...antes, depois }))}
-      >
-        {({ preco, depois }) => <PriceLine before={moneyLabel(preco)} after={moneyLabel(depois.preco)} />}
-      </Section>
-      <Section heading="Opções que tiveram alteração" entries={diff.variacoes}>
-        {({ variacoes }) => variacoes.map((variation, index) => <Variation key={index} variation={variation} />)}
-      </Section>
-      <Section
-        heading={promotionText(diff.promotionalProductQuantityExceeded?.length)}
-        entries={diff.promotionalProductQuantityExceeded}
-      >
-        {({ preco, quantidade }) => (
-          <Text look="small">
-            <Text color="newBrandRed">
-              {moneyLabel(preco)} {quantidade}x
-            </Text>
-          </Text>
-        )}
-      </Section>
-    </ScrollView>
-    <View style={styles.footer}>
-      <Text look="small" style={styles.centred}>
-        Veja o que mudou e finalize o carrinho novamente
-      </Text>
-      <ButtonMain textFirst="voltar para o" textEnd="carrinho" onPress={onClose} />
-    </View>
-  </SafeAreaView>
-);
+const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => {
+  const isListed = hasSections(diff);
+  const whatNext = (
+    <Text look={isListed ? 'small' : undefined} style={styles.centred}>
+      Veja o que mudou e finalize o carrinho novamente
+    </Text>
+  );
+  return (
+    <SafeAreaView style={styles.screen}>
+      {/* A new quantity or fee shows in the cart alone: then these words are all there is to read. */}
+      <View style={[styles.header, !isListed && styles.alone]}>
+        <WarningSVG />
+        <Text look="title" accessibilityRole="header">
+          Opa!
+        </Text>
+        <Text style={styles.centred}>Não pudemos finalizar seu{'\n'}pedido</Text>
+        {!isListed && whatNext}
+      </View>
+      {isListed && (
+        <ScrollView style={styles.fill} contentContainerStyle={styles.sections}>
+          <Section heading="Produtos com estoque reduzido" entries={diff.estoque}>
+            {({ quantidade, produtoQtdEstoque }) => (
+              <>
+                <Text look="small">
+                  <Text color="newBrandRed">Quantidade selecionada:</Text> {quantidade}
+                </Text>
+                <Text look="small">
+                  <Text color="midGreen">Disponível:</Text> {produtoQtdEstoque}
+                </Text>
+              </>
+            )}
+          </Section>
+          <Section heading="Produtos que ficaram indisponíveis" entries={diff.disponibilidade}>
+            {() => (
+              <Text look="small">
+                <Text color="newBrandRed">Em falta</Text>
+              </Text>
+            )}
+          </Section>
+          <Section
+            heading="Produtos com preço atualizado"
+            entries={diff.preco?.map(({ antes, depois }) => ({ ...antes, depois }))}
+          >
+            {({ preco, depois }) => <PriceLine before={moneyLabel(preco)} after={moneyLabel(depois.preco)} />}
+          </Section>
+          <Section heading="Opções que tiveram alteração" entries={diff.variacoes}>
+            {({ variacoes }) => variacoes.map((variation, index) => <Variation key={index} variation={variation} />)}
+          </Section>
+          <Section
+            heading={promotionText(diff.promotionalProductQuantityExceeded?.length)}
+            entries={diff.promotionalProductQuantityExceeded}
+          >
+            {({ preco, quantidade }) => (
+              <Text look="small">
+                <Text color="newBrandRed">
+                  {moneyLabel(preco)} {quantidade}x
+                </Text>
+              </Text>
+            )}
+          </Section>
+        </ScrollView>
+      )}
+      <View style={styles.footer}>
+        {isListed && whatNext}
+        <ButtonMain textFirst="voltar para o" textEnd="carrinho" onPress={onClose} />
+      </View>
+    </SafeAreaView>
+  );
+};
 
 const promotionText = (count = 0): string =>
   `${count > 1 ? 'Os seguintes produtos estão' : 'O seguinte produto está'} em promoção especial com unidades limitadas! Não é possível adicionar mais do que um, tá?! 😀`;
@@ -161,6 +174,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   screen: { flex: 1, backgroundColor: colors.white },
   header: { alignItems: 'center', gap: normalizeWidPx(6), padding: normalizeWidPx(20) },
+  alone: { flex: 1, justifyContent: 'center' },
   centred: { textAlign: 'center' },
   sections: { gap: normalizeWidPx(20), padding: normalizeWidPx(20), paddingTop: 0 },
   section: { gap: normalizeWidPx(12) },
