@@ -379,6 +379,29 @@ test.describe('one order or none', () => {
     expect(newOrders(sandbox)).toHaveLength(1);
   });
 
+  test('when it is looked for slowly, and the person does not wait', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    loseSightOfOrder(sandbox);
+    await confirm(page).click();
+    await button(page, 'voltar para o carrinho').click();
+    await expect(isInDoubt(page)).toBeHidden();
+    await pressBack(page);
+    await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+    sandbox.rules.remove();
+    await completeOrder(sandbox);
+    sandbox.log.clear();
+    sandbox.rules.add({ path: ORDERS, delayMs: 4000, times: 0 });
+    await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
+    await dialog(page).getByText(DONA_NICE).click();
+    // Once when the cart is opened, and once more for the order that it has become.
+    await expect.poll(() => sandbox.log.list({ path: ORDERS }).length).toBeGreaterThan(1);
+    await button(page, 'Voltar').click();
+    await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+    await expectOrderOnShow(page);
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+
   test('when nobody knows which orders are new: the person looks through them', async ({ page, sandbox, openAs }) => {
     sandbox.rules.add({ path: ORDERS, status: 500, times: 0 });
     await openAs('0001');

@@ -94,7 +94,7 @@ export function CartListScreen() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <View pointerEvents={finalizing.isFinalizing ? 'none' : 'auto'} style={styles.screen}>
+      <View pointerEvents={order && finalizing.isFinalizing ? 'none' : 'auto'} style={styles.screen}>
         <BackNavigationBar barTitle="Seu carrinho" chevronDirection="left" />
         {body()}
       </View>

@@ -27,7 +27,7 @@ import { useFingerprint } from './useFingerprint';
 type Finalizing = {
   /** "finalizar o pedido" was pressed. */
   finalize(): void;
-  /** From the confirmation to the outcome: the cart can be neither changed nor left. */
+  /** From the confirmation to the outcome: a cart that is there can be neither changed nor left. */
   isFinalizing: boolean;
   /** Something of the order is still being prepared; the button waits for it. */
   isPreparing: boolean;
@@ -71,7 +71,8 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
     FinalizingViews.preload();
     CartDiffNotice.preload();
   }, []);
-  usePreventRemove(isRunning, () => {});
+  // Without a cart there is only a lost order to be looked for, and its person may leave: they are led there from anywhere.
+  usePreventRemove(isRunning && order !== undefined, () => {});
 
   const cartId = order?.cart._id;
   const [lastCartId, setLastCartId] = useState(cartId);
