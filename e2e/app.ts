@@ -60,6 +60,14 @@ export const litMarks = (row: Locator): Promise<number[]> =>
     return colours.flatMap((colour, at) => (colour === colours.at(-1) ? [] : at));
   });
 
+/** Pulls down what the screen shows, from its top, until letting go reloads it. */
+export async function pullToReload(page: Page): Promise<void> {
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195, 480, { steps: 5 });
+  await page.mouse.up();
+}
+
 /** The home with its places; a busy machine takes its time to draw it. */
 export const expectHome = (page: Page) =>
   expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible({ timeout: 30_000 });

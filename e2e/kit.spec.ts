@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app.ts';
+import { expect, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -36,6 +36,27 @@ test('the back key closes the dialog on top, and no menu', async ({ page }) => {
   await page.waitForTimeout(500);
   await button(page, 'fechar').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a list is reloaded by pulling it, or by a button that only a keyboard brings out', async ({ page }) => {
+  await page.goto('/_app/?gallery=refreshControl');
+  const reload = button(page, 'Atualizar');
+  const width = async () => (await page.getByRole('button', { name: /^Atualiza/ }).boundingBox())?.width;
+  await expect(page.getByText('Atualizada 0 vezes')).toBeVisible();
+  expect(await width()).toBe(1);
+  await pullToReload(page);
+  await expect(button(page, 'Atualizando')).toBeVisible();
+  expect(await width()).toBe(40);
+  await expect(page.getByText('Atualizada 1 vezes')).toBeVisible();
+  expect(await width()).toBe(1);
+
+  await expect(async () => {
+    await page.keyboard.press('Tab');
+    await expect(reload).toBeFocused({ timeout: 100 });
+  }).toPass();
+  expect(await width()).toBe(40);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Atualizada 2 vezes')).toBeVisible();
 });
 
 test('two pages are turned by their header and by swiping, even over a drawing', async ({ page }) => {

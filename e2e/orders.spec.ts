@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, type Phone, recorded, test } from './app.ts';
+import { expect, expectHome, type Phone, pullToReload, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button, CASH, confirm, dialog, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
 import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
@@ -78,13 +78,13 @@ test('an order that does not load offers another try, and one that stands there 
   await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
 
   sandbox.rules.add({ path, status: 500, body: {} });
-  await page.getByRole('button', { name: 'Atualizar' }).click();
+  await pullToReload(page);
   await expect.poll(() => readings(sandbox)).toEqual([500, 200, 500]);
   await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
 
   // The reply to the first of two requests comes last.
   sandbox.rules.add({ path, delayMs: 1500, body: { _id: '1', codigo: 'APRO01', status: 'APROVADO' } });
-  await page.getByRole('button', { name: 'Atualizar' }).click();
+  await pullToReload(page);
   await moveOn(sandbox, phone, 'APRO01', 'A_CAMINHO');
   await expect(page.getByText('Enviado', { exact: true })).toBeVisible();
   await page.waitForTimeout(1700);

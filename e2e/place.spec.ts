@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, recorded, test } from './app.ts';
+import { expect, pullToReload, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { openPlace, routeOnShow } from './store.ts';
 
@@ -91,7 +91,7 @@ test('a closed place says when it delivers, one out of reach that it does not', 
   await expect(dialog(page)).toBeHidden();
   // The carts at other places say nothing here.
   await expect(button(page, 'Carrinho')).toBeVisible();
-  await button(page, 'Atualizar').click();
+  await pullToReload(page);
   await expect(dialog(page)).toContainText('Estabelecimento fechado');
   await button(page, 'fechar').click();
   await button(page, 'Voltar').click();
@@ -122,7 +122,7 @@ test('only an answer says that all delivery windows are taken', async ({ page, p
   await expect
     .poll(notices)
     .toEqual([expect.objectContaining({ data: expect.objectContaining({ placeId: PADARIA }) })]);
-  await button(page, 'Atualizar').click();
+  await pullToReload(page);
   await expect(button(page, 'Atualizar')).toBeVisible();
   await page.waitForTimeout(300);
   await expect(dialog(page)).toBeHidden();
@@ -169,7 +169,7 @@ test('a menu that did not arrive is not an empty one', async ({ page, sandbox, o
   sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, ...failed });
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, -3000);
-  await button(page, 'Atualizar').click();
+  await pullToReload(page);
   await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
   await expect(menu(page)).toBeVisible();
   await button(page, 'recarregar').click();

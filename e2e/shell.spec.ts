@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { BranchLinkParams } from '../src/platform/links/types.ts';
-import { expect, test } from './app.ts';
+import { expect, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { askForCode } from './signIn.ts';
 import { dispatch, routeOnShow } from './store.ts';
@@ -97,7 +97,7 @@ test.describe('the start', () => {
     await openAs('0001');
     await expect(home(page)).toBeVisible();
     sandbox.rules.add({ path: PLACES, status: 401 });
-    await button(page, 'Atualizar').click();
+    await pullToReload(page);
     await expect(signIn(page)).toBeVisible();
   });
 
@@ -128,25 +128,23 @@ test.describe('the start', () => {
 });
 
 test.describe('a lost request', () => {
-  const reload = (page: Page) => button(page, 'Atualizar').click();
-
   test('says whether the network or the server is missing', async ({ page, phone, sandbox, openAs }) => {
     await openAs('0001');
     await expect(home(page)).toBeVisible();
     sandbox.rules.add({ path: PLACES, drop: true, times: 0 });
     await phone('network.set', 'none');
-    await reload(page);
+    await pullToReload(page);
     await expect(page.getByText('Ah não, você está sem internet?')).toBeVisible();
     await pressBack(page);
     await expect(notice(page)).toBeHidden();
 
     await phone('network.set', 'cellular');
-    await reload(page);
+    await pullToReload(page);
     await expect(page.getByText('Hmmm...')).toBeVisible();
     await button(page, 'Fechar').click();
     await expect(notice(page)).toBeHidden();
     sandbox.rules.remove();
-    await reload(page);
+    await pullToReload(page);
     await expect(home(page)).toBeVisible();
   });
 
@@ -154,7 +152,7 @@ test.describe('a lost request', () => {
     await openAs('0001');
     await expect(home(page)).toBeVisible();
     sandbox.rules.add({ path: PLACES, status: 503, times: 0 });
-    await reload(page);
+    await pullToReload(page);
     await expect(page.getByText('Ei lumeco, cadê tu?')).toBeVisible();
     await pressBack(page);
     await expect(page.getByText('Ei lumeco, cadê tu?')).toBeVisible();

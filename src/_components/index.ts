@@ -27,7 +27,7 @@ export { OptionButton } from './optionButton';
 export { PageWrapper } from './pageWrapper';
 export { Picture } from './picture';
 export { RadioButton } from './radioButton';
-export { RELOAD_TAB_HEIGHT, RefreshControl } from './refreshControl';
+export { RefreshControl } from './refreshControl';
 export { RefreshFailure, ReloadLine } from './reloadLine';
 export { ScrollToTopButton } from './scrollToTopButton';
 export { Shimmer, Skeleton } from './skeleton';

@@ -2,9 +2,6 @@ import { RefreshControl as PhoneRefreshControl } from 'react-native';
 import { colors } from '@/config/theme';
 import type { RefreshControlProps } from './types';
 
-/** The room that a list leaves at its top for this control. */
-export const RELOAD_TAB_HEIGHT: number = 0;
-
 /** Pull to refresh, handed to a list as its `refreshControl`. */
 export function RefreshControl(props: RefreshControlProps) {
   return <PhoneRefreshControl tintColor={colors.brand20} colors={[colors.brand20]} {...props} />;

@@ -1,1 +1,1 @@
-export { RELOAD_TAB_HEIGHT, RefreshControl } from './RefreshControl';
+export { RefreshControl } from './RefreshControl';

@@ -9,10 +9,9 @@ const FIRST_MOVE = 8;
 
 type Point = { x: number; y: number };
 
-/** Follows a finger or the mouse that pulls down the content of `area` from its very top. */
-export function usePull(area: RefObject<unknown>, onRefresh: (() => void) | undefined) {
+/** How far a finger or the mouse has pulled down the content of `area`, from its very top. */
+export function usePull(area: RefObject<unknown>, onRefresh: (() => void) | undefined): number {
   const [pull, setPull] = useState(0);
-  const [isAtTop, setIsAtTop] = useState(true);
   const refresh = useRef(onRefresh);
 
   useEffect(() => {
@@ -68,18 +67,10 @@ export function usePull(area: RefObject<unknown>, onRefresh: (() => void) | unde
     });
     element.addEventListener('touchend', end, { signal });
     element.addEventListener('touchcancel', end, { signal });
-    const follow = ({ target }: Event) => {
-      const { scrollTop, scrollHeight, clientHeight } = target as Element;
-      // A row that scrolls sideways within the list says nothing about the list.
-      if (scrollHeight > clientHeight) {
-        setIsAtTop(scrollTop <= 0);
-      }
-    };
-    element.addEventListener('scroll', follow, { signal, capture: true, passive: true });
     return () => leaving.abort();
   }, [area]);
 
-  return { pull, isAtTop };
+  return pull;
 }
 
 function startsAtTop(target: Element, area: Element): boolean {

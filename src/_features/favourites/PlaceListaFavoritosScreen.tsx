@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GeneralError, RELOAD_TAB_HEIGHT, RefreshControl } from '@/_components';
+import { GeneralError, RefreshControl } from '@/_components';
 import { AddressMissing, EmptyState } from '@/catalogue/EmptyState';
 import { useListAddress } from '@/catalogue/listAddress';
 import { PlaceLista } from '@/catalogue/places/PlaceLista';
@@ -88,6 +88,6 @@ const NoFavourites = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  waiting: { flex: 1, overflow: 'hidden', paddingTop: RELOAD_TAB_HEIGHT + normalizeWidPx(10) },
+  waiting: { flex: 1, overflow: 'hidden', paddingTop: normalizeWidPx(10) },
   places: { paddingTop: normalizeWidPx(10), paddingBottom: normalizeWidPx(80) },
 });

@@ -1,6 +1,6 @@
 import { type Ref, startTransition, useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import { GeneralError, NextPage, RELOAD_TAB_HEIGHT, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
+import { GeneralError, NextPage, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
@@ -172,6 +172,6 @@ const styles = StyleSheet.create({
   // The last row stands clear of the cashback bar.
   content: { paddingBottom: normalizeWidPx(60) },
   outdated: { marginHorizontal: PAGE_EDGE },
-  page: { flex: 1, overflow: 'hidden', paddingTop: RELOAD_TAB_HEIGHT },
+  page: { flex: 1, overflow: 'hidden' },
   search: { alignSelf: 'center', ...SEARCH_MARGINS },
 });

@@ -8,7 +8,6 @@ import {
   type IconName,
   ModalWindow,
   NextPage,
-  RELOAD_TAB_HEIGHT,
   RefreshControl,
   RefreshFailure,
   Skeleton,
@@ -182,7 +181,7 @@ const styles = StyleSheet.create({
   skeleton: {
     flex: 1,
     gap: 16,
-    paddingTop: RELOAD_TAB_HEIGHT + normalizeWidPx(16),
+    paddingTop: normalizeWidPx(16),
     paddingHorizontal: PAGE_EDGE,
     overflow: 'hidden',
   },

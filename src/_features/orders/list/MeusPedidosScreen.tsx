@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { GeneralError, NextPage, RELOAD_TAB_HEIGHT, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
+import { GeneralError, NextPage, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   empty: { flexGrow: 1 },
   outdated: { marginHorizontal: PAGE_EDGE },
-  waiting: { flex: 1, overflow: 'hidden', paddingTop: RELOAD_TAB_HEIGHT },
+  waiting: { flex: 1, overflow: 'hidden' },
   waitingRow: {
     flexDirection: 'row',
     alignItems: 'center',
