@@ -45,8 +45,11 @@ export function PaymentSelectionModal({
     cards.refetch();
   };
   useEffect(() => {
+    if (!visible) return;
     // The ways to pay load ahead, while the cart is read. When that failed, this tries again before the person is told.
-    if (visible && methods.isError) reload();
+    if (methods.isError) reload();
+    // The person may have registered or deleted a card on another phone since.
+    else cards.refetch();
   }, [visible]);
 
   const isOnlineOffered = data && (data.isOnlinePaymentActive || data.hasDigitalWalletPayment || data.isGatewayActive);

@@ -16,6 +16,8 @@ export {
 } from '@tanstack/react-query';
 export { nextPageOf } from './nextPage';
 export { onAppStateChange } from './onAppStateChange';
+export { PERSONAL, refreshPersonal } from './personal';
 export { queryClient } from './queryClient';
 export { useRefreshOnFocus } from './screenFocus';
 export { useReloadOnReconnect } from './useReloadOnReconnect';
+export { useReloadOnReturn } from './useReloadOnReturn';

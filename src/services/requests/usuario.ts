@@ -4,6 +4,7 @@ import type {
   AccountExclusionRequest,
   ApiResponse,
   CheckInInfo,
+  DeliveryAddress,
   Id,
   NotificationOptIn,
   OnlinePaymentFilter,
@@ -21,7 +22,7 @@ import { client, type Refusal } from './client';
 
 export const usuarioRequests = {
   /** Checks the given token, whatever the client holds; an empty body means that there is no such session. */
-  getUsuarioByToken: (token: string, options?: Pick<RequestOptions, 'isTokenCheck'>) =>
+  getUsuarioByToken: (token: string, options?: Pick<RequestOptions, 'isTokenCheck' | 'isLossTold'>) =>
     client().get<Usuario | Refusal | undefined>('/usuarios/token', {
       ...options,
       headers: { appVersion, noHandler: true, Authorization: `Bearer ${token}` },
@@ -97,6 +98,10 @@ export const usuarioRequests = {
 
   setUsuarioCriouAvaliacao: (usuarioId: Id) =>
     client().put<unknown>('/usuarios/set-avaliacao-criada', { usuarioId, respostaUsuario: true }),
+
+  /** For the app's own comparison: a failure is told to nobody. */
+  getEnderecosEntrega: (userId: Id) =>
+    client().get<DeliveryAddress[] | undefined>(serverPath`/usuarios/enderecosEntrega/${userId}`, { isLossTold: true }),
 
   setPlaceFavorito: (placeId: Id, status: boolean) =>
     client().put<ApiResponse>(`${serverPath`/usuarios/favoritos/${placeId}`}?${stringifyQueryString({ status })}`),

@@ -4,6 +4,22 @@ import { postSaveAddress } from './savedAddresses';
 
 const SAVE = '/usuarios/endereco-entrega-v3';
 
+test('changes to an address that another phone has deleted make a new one', async () => {
+  const sandbox = await openMarketplace();
+  const { _id: userId } = await signIn(openStore(), sandbox, '0001');
+  const { db, log, rules } = sandbox;
+  db.addresses.delete(BARRA._id ?? '');
+  const saved = await postSaveAddress({ ...BARRA, numero: '77' }, userId);
+  expect(saved).toMatchObject({ numero: '77' });
+  expect(db.addresses.get(saved._id ?? '')).toMatchObject({ usuarioId: userId });
+
+  log.clear();
+  rules.add({ path: SAVE, body: { r: false, errors: ['CEP inválido'] } });
+  await expect(postSaveAddress(saved, userId)).rejects.toThrow('CEP inválido');
+  expect(log.list({ path: SAVE })).toHaveLength(1);
+  await sandbox.close();
+});
+
 test('a new address is saved once, also when nothing came back', async () => {
   const sandbox = await openMarketplace();
   const { _id: userId } = await signIn(openStore(), sandbox, '0001');

@@ -1,5 +1,12 @@
 import type { ApiResponse, DeliveryAddress, Id } from '@/records';
-import { queryClient, type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@/services/cache';
+import {
+  PERSONAL,
+  queryClient,
+  type UseMutationOptions,
+  type UseQueryOptions,
+  useMutation,
+  useQuery,
+} from '@/services/cache';
 import { dataOf, listOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -27,14 +34,15 @@ export const useGetAddressesByUserId = (
     queryKey: [GET_ADDRESS_BY_USER_ID_KEY, { userId }],
     queryFn: () => getAddressesByUserId(userId),
     staleTime: 300000,
+    meta: PERSONAL,
     ...options,
   });
 
-/** The person's addresses, when the reply to a change was lost: they tell whether it was made all the same. */
-const addressesAfterLoss = async (failure: unknown, userId: Id): Promise<DeliveryAddress[]> => {
-  if (!isRequestFailure(failure) || failure.response) throw failure;
-  return getAddressesByUserId(userId).catch(() => Promise.reject(failure));
-};
+const isLost = (failure: unknown): boolean => isRequestFailure(failure) && !failure.response;
+
+/** The person's addresses, after a change has failed: they tell whether it was made all the same, or can be made at all. */
+const addressesAfter = (failure: unknown, userId: Id): Promise<DeliveryAddress[]> =>
+  getAddressesByUserId(userId).catch(() => Promise.reject(failure));
 
 const isSameDoor = (one: DeliveryAddress, other: DeliveryAddress): boolean =>
   one.numero === other.numero &&
@@ -42,19 +50,32 @@ const isSameDoor = (one: DeliveryAddress, other: DeliveryAddress): boolean =>
   one.latitudeLongitude?.latitude === other.latitudeLongitude.latitude &&
   one.latitudeLongitude?.longitude === other.latitudeLongitude.longitude;
 
+async function saveAddress(address: DeliveryAddress, userId: Id): Promise<DeliveryAddress> {
+  try {
+    const { data } = await apiClient.post<ApiResponse<DeliveryAddress>>(
+      '/usuarios/endereco-entrega-v3',
+      address,
+      WITHOUT_NOTICE,
+    );
+    return dataOf(data);
+  } catch (failure) {
+    // Changes to an address can simply be sent again, while a new one would then stand in the list twice.
+    if (isLost(failure) === Boolean(address._id)) throw failure;
+    const saved = await addressesAfter(failure, userId);
+    if (!address._id) {
+      const found = saved.find((one) => isSameDoor(one, address));
+      if (found) return found;
+    } else if (!saved.some(({ _id }) => _id === address._id)) {
+      // Deleted on another phone meanwhile: what the person has typed makes a new one.
+      return saveAddress({ ...address, _id: undefined }, userId);
+    }
+    throw failure;
+  }
+}
+
 /** Saves a new address, or, with its `_id`, the changes to a saved one. */
 export const postSaveAddress = (address: DeliveryAddress, userId: Id): Promise<DeliveryAddress> =>
-  apiClient
-    .post<ApiResponse<DeliveryAddress>>('/usuarios/endereco-entrega-v3', address, WITHOUT_NOTICE)
-    .then(({ data }) => dataOf(data))
-    .catch(async (failure) => {
-      // Changes to an address can simply be sent again, while a new one would then stand in the list twice.
-      if (address._id) throw failure;
-      const saved = (await addressesAfterLoss(failure, userId)).find((one) => isSameDoor(one, address));
-      if (!saved) throw failure;
-      return saved;
-    })
-    .catch(handleResponseError({ methodPath: 'postSaveAddress' }));
+  saveAddress(address, userId).catch(handleResponseError({ methodPath: 'postSaveAddress' }));
 
 export function usePostSaveAddress(options?: UseMutationOptions<DeliveryAddress, Error, DeliveryAddress>) {
   const userId = useAppSelector(selectSignedInUsuario)?._id ?? '';
@@ -76,7 +97,8 @@ const deleteAddress = ({ addressId, userId }: Deletion): Promise<unknown> =>
     .delete<ApiResponse>(`/usuarios/enderecos-entrega/${addressId}`, WITHOUT_NOTICE)
     .then(({ data }) => optionalDataOf(data))
     .catch(async (failure) => {
-      const left = await addressesAfterLoss(failure, userId);
+      // Only the reply was lost, or another phone has deleted it before.
+      const left = await addressesAfter(failure, userId);
       if (left.some(({ _id }) => _id === addressId)) throw failure;
     })
     .catch(handleResponseError({ methodPath: 'deleteAddress' }));

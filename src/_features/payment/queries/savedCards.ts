@@ -1,12 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ApiResponse, CreditCard, Id } from '@/records';
-import { queryClient, useQuery } from '@/services/cache';
+import { PERSONAL, queryClient, useQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
-import { forgetCardOfCarts } from '@/store/actions/cartActions';
+import { followCardsOfCarts, forgetCardOfCarts } from '@/store/actions/cartActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { useReportedQuery } from '@/store/useReportedQuery';
 
@@ -24,13 +24,21 @@ const getUserCreditCards = (): Promise<CreditCard[]> =>
     .then(({ data }) => listOf(data))
     .catch(handleResponseError({ methodPath: 'getUserCreditCards' }));
 
-export const useGetUserCreditCards = () =>
-  useQuery({
+/** The cards that can pay an order. Those chosen for a cart go along with them: another phone may have deleted or renamed one. */
+export function useGetUserCreditCards() {
+  const dispatch = useAppDispatch();
+  const cards = useQuery({
     queryKey: [GET_USER_CREDIT_CARDS_KEY],
     queryFn: getUserCreditCards,
     staleTime: 0,
     refetchOnMount: true,
+    meta: PERSONAL,
   });
+  useEffect(() => {
+    if (cards.data) dispatch(followCardsOfCarts(cards.data));
+  }, [cards.data]);
+  return cards;
+}
 
 /** For the screen of the saved cards, which starts with the latest one and keeps nothing between two visits. */
 export const useGetMyCreditCards = () =>
@@ -38,6 +46,7 @@ export const useGetMyCreditCards = () =>
     queryKey: [GET_USER_CREDIT_CARDS_KEY, 'MyCreditCardsModal'],
     queryFn: async () => [...listOf(await Requests.getCartoes())].reverse(),
     gcTime: 0,
+    meta: PERSONAL,
     step: 'MyCreditCardsModal.getCreditCards()',
     code: 71,
   });
@@ -61,12 +70,13 @@ export const forgetCardIfGone =
 export const removeCard =
   (cardId: Id): AppThunk<Promise<ApiResponse>> =>
   async (dispatch) => {
-    const reply = await Requests.deleteCartao(cardId).catch(async (failure) => {
-      // The card may be gone all the same, with only the reply lost.
-      const cards = listOf(await Requests.getCartoes().catch(() => Promise.reject(failure)));
-      if (cards.some(({ _id }) => _id === cardId)) throw failure;
+    const isGone = async () => !listOf(await Requests.getCartoes()).some(({ _id }) => _id === cardId);
+    // The card may be gone all the same: only the reply was lost, or another phone has deleted it before.
+    let reply: ApiResponse = await Requests.deleteCartao(cardId).catch(async (failure) => {
+      if (!(await isGone().catch(() => false))) throw failure;
       return { r: true };
     });
+    if (!reply.r && (await isGone().catch(() => false))) reply = { r: true };
     if (reply.r) {
       queryClient.setQueriesData<CreditCard[]>(lists, (cards) => cards?.filter(({ _id }) => _id !== cardId));
       dispatch(forgetCardOfCarts(cardId));
@@ -102,7 +112,8 @@ export const editCreditCard =
   async (dispatch) => {
     try {
       const { r } = await Requests.editCreditCard(cardId, nickname);
-      if (r) refreshSavedCards();
+      // A refusal may say that another phone has deleted the card, which then leaves the lists.
+      refreshSavedCards();
       return r;
     } catch (failure) {
       dispatch(sendError(eventFailureText('ModalEditCreditCard.handleSaveCreditCard()', failure), 71));

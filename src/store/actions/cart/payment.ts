@@ -1,4 +1,4 @@
-import type { ChosenPaymentMethod, Id } from '@/records';
+import type { ChosenPaymentMethod, CreditCard, Id } from '@/records';
 import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS } from '../../actionTypes';
 import type { KeptPaymentChoice, KeptPaymentChoices } from '../../slices/carts';
@@ -40,6 +40,20 @@ const forgetPaymentOfCarts =
 
 /** A saved card is gone: the carts that it was chosen for have no way to pay any more. */
 export const forgetCardOfCarts = (cardId: Id): AppThunk => forgetPaymentOfCarts(({ cartao }) => cartao?._id === cardId);
+
+/** The saved cards as they are now: the carts that one was chosen for take it as it is, or lose it. */
+export const followCardsOfCarts =
+  (cards: CreditCard[]): AppThunk =>
+  (dispatch, getState) => {
+    for (const [cartId, { chosenFormOfPayment }] of getState().places.littleCartIdAssociatedWithFormOfPayment) {
+      const { cartao } = chosenFormOfPayment;
+      if (!cartao) continue;
+      const now = cards.find(({ _id }) => _id === cartao._id);
+      if (!now) dispatch(removeTheLittleCartFormOfPayment(cartId));
+      else if (now !== cartao)
+        dispatch(keepPaymentOfCart(cartId, { chosenFormOfPayment: { ...chosenFormOfPayment, cartao: now } }));
+    }
+  };
 
 /** The bank account can't be charged any more: the same for the carts that were to be paid from it in one click. */
 export const forgetOneClickPaymentOfCarts = (): AppThunk =>
