@@ -42,8 +42,9 @@ export const entrandoEmForeground = (): AppThunk => (dispatch, getState) => {
   if (routeName === Routes.placeLista && location.destinoEntrega && !egg.NPSCampaignModalIsVisible) {
     dispatch(askForEmailOrCampaign(usuario));
   }
-  if (routeName === ORDERS_STACK_ROUTES.ORDERS_LIST) dispatch(reloadPedidos());
-  if (routeName === ORDERS_STACK_ROUTES.ORDER_DETAILS) {
+  if (routeName === ORDERS_STACK_ROUTES.ORDERS_LIST || system.pedidosScreenHasMounted) dispatch(reloadPedidos());
+  // The order's screen may lie below another one, such as the page on which it is paid.
+  if (system.actualPedido.codigo) {
     appEventBus.emit(TD_EVENTS.PEDIDO_STATUS_CHANGED, system.actualPedido as Pedido);
   }
   dispatch({ type: SYSTEM_ACTIONS.ENTRANDO_FOREGROUND });

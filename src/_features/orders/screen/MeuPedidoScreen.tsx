@@ -19,6 +19,7 @@ import { OrderRefusal, useOrder } from '../queries/order';
 import { OrderNavigationBar } from './OrderNavigationBar';
 import { OrderQuestions } from './OrderQuestions';
 import { OrderSections } from './OrderSections';
+import { useLeavePaymentPage } from './useLeavePaymentPage';
 import { useShowPix } from './useShowPix';
 
 const REDRAWN_EVERY = 5000;
@@ -50,6 +51,7 @@ function OrderScreen() {
   useOrderEvents(pedido.codigo, refresh);
   useVisits(params, { refreshPedido, startOver });
   useShowPix(order);
+  useLeavePaymentPage(order);
   useFocusEffect(
     useCallback(() => {
       // The app loads this order again when it returns to the front.

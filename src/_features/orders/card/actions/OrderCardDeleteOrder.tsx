@@ -15,6 +15,8 @@ function useDeleteOrder({ order: { _id, codigo } }: { order: Pedido }) {
     try {
       const { r, errors } = await Requests.removerPedido(_id || codigo);
       if (!r) {
+        // Another phone may have removed the order before: the list tells.
+        dispatch(reloadPedidos());
         dispatch(showGeneralErrorModal(errors?.join('\n')));
         return;
       }

@@ -34,6 +34,8 @@ function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
   };
 
   const handleRealizePaymentPress = () => {
+    // The order may have been paid on another phone: then the page that opens closes again.
+    refreshScreen();
     const amount = amountDueOf(order);
     // The order itself says how it is paid: the catalogue of the place may be missing.
     const { payOn } = paymentKindOf({ ...paymentMethod, sigla: formaPagamento });
@@ -46,10 +48,7 @@ function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
         params: { orderTotalPrice: amount, order, updateOrder: refreshScreen },
       });
     } else if (order.linkPagamento) openLink(order.linkPagamento);
-    else {
-      refreshScreen();
-      dispatch(showGeneralErrorModal(WITHOUT_LINK));
-    }
+    else dispatch(showGeneralErrorModal(WITHOUT_LINK));
   };
   return { paymentMethod, handleRealizePaymentPress };
 }
