@@ -102,9 +102,11 @@ test('a position that leads nowhere can be looked up again', async ({ page, phon
 });
 
 test('a list that fails to load says so and can be asked for again', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', body: { r: false }, times: 2 });
+  const broken = sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', body: { r: false }, times: 0 });
   await openAs('0001');
   await openList(page);
+  await expect(page.getByRole('button', { name: 'recarregar' })).toBeVisible();
+  sandbox.rules.remove(broken);
   await page.getByRole('button', { name: 'recarregar' }).click();
   await expect(cards(page)).toHaveCount(7);
 });

@@ -120,6 +120,7 @@ function payment({ db, user, place, payload, origin }: Checkout, codigo: string,
   );
   if (!ONLINE_SIGLAS.includes(sigla)) return { valorParaTroco: payload.valorParaTroco ?? 0 };
   if (sigla === PIX) return later({ chavePagamento: `00020126TARVO${codigo}5204000053039865802BR6008SALVADOR6304` });
+  refuseUnless(!payload.fundingSource || user.isNuPayAuthorized, 'O pagamento com NuPay não está mais autorizado');
   if (payload.nonce || payload.fundingSource) return { isOnlinePayment: true };
   return later({ linkPagamento: `${origin}/_out/wallet/${codigo}` });
 }

@@ -9,6 +9,7 @@ import { goBack, returnTo, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { showCartOf } from '@/store/actions/cartActions';
+import { followCoupons } from '@/store/actions/couponActions';
 import { selectIsCartChanging, selectLostOrder, selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
 import { PaymentSelectionModal } from '../payment/PaymentSelectionModal';
 import { registerCartViewed, registerViewCart } from './analytics';
@@ -45,6 +46,7 @@ export function CartListScreen() {
   const hasLostOrder = useAppSelector((state) => selectLostOrder(placeId)(state) !== undefined);
   const load = () => dispatch(loadCart(placeId));
   useReloadOnReconnect(status === 'failed', load);
+  useEffect(() => void dispatch(followCoupons()), []);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
     // When the screen comes back on show, the cart is as the store has kept it, unless an order took it meanwhile or may have.

@@ -4,7 +4,7 @@ import type { Cart, ChosenPaymentMethod, Id, PlaceRecord } from '@/records';
 import { useAppSelector } from '@/store';
 import { type DeliveryChoice, LOST_DELIVERY, STANDARD_DELIVERY } from '../delivery/deliveryChoice';
 import { isScheduleOnly, useSlotsOf } from '../delivery/queries/slots';
-import { allowsCoupon, type CashbackChoice } from './benefits';
+import { allowsCoupon, type CashbackChoice, isEmptyBalance } from './benefits';
 import type { CartOrder } from './order';
 import { billOf, changeFor, freeDeliveryOf } from './totals';
 import { useCartAddress } from './useCartAddress';
@@ -52,7 +52,9 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const kept = useAppSelector(({ places }) => places.littleCartIdAssociatedWithFormOfPayment.get(cart._id ?? ''));
 
   const payment = kept?.chosenFormOfPayment ?? NO_PAYMENT;
-  const choice = choices.cashback ?? (isAccumulateOnly ? 'accumulateCashback' : '');
+  const chosen = choices.cashback ?? (isAccumulateOnly ? 'accumulateCashback' : '');
+  // The balance may have been spent on another phone since.
+  const choice = chosen === 'useCashback' && isEmptyBalance(balance) ? '' : chosen;
   const [lastEarned, setLastEarned] = useState(cart.totalValueCashback);
   if (cart.totalValueCashback !== lastEarned) {
     setLastEarned(cart.totalValueCashback);

@@ -9,7 +9,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { useReloadOnReconnect } from '@/services/cache';
+import { useReloadOnReconnect, useReloadOnReturn } from '@/services/cache';
 import { usePressGuard } from '@/services/hooks';
 import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
@@ -40,6 +40,7 @@ function Favourites() {
 
   const getFavoritos = () => dispatch(getPlacesFavoritos());
   useReloadOnReconnect(isNotLoaded, getFavoritos);
+  useReloadOnReturn(() => dispatch(getPlacesFavoritos(true)));
   // A new address has emptied the list. A layout effect asks for the new one before an empty list is drawn, which would
   // say that there are no favourites.
   const addressKey = JSON.stringify(address);

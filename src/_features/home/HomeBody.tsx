@@ -9,6 +9,7 @@ import { useReloadOnReconnect } from '@/services/cache';
 import { firstScreen } from '@/services/firstScreen';
 import { ENUM_PLACE_LIST_TYPE, Routes } from '@/services/navigation/routes';
 import { type AppThunk, type RootState, useAppDispatch, useAppSelector } from '@/store';
+import { catchUpWithOtherPhones } from '@/store/actions/otherPhones';
 import { nextPageFetchPlacesPagined } from '@/store/actions/placeListActions';
 import { CATEGORY_NAME_HEIGHT } from './categories/AppCategoriesCarousel';
 import { NoAddress, NoPlaces, UnservedCity } from './emptyStates';
@@ -88,6 +89,7 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
     setIsReloading(true);
     setReloaded(places);
     onRefresh();
+    dispatch(catchUpWithOtherPhones());
   };
 
   const openPlace = (place: PlaceRecord, positionInList: number) =>

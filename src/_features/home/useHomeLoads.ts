@@ -6,7 +6,7 @@ import { openEntregarOndeModal } from '@/services/navigation/openEntregarOndeMod
 import { Routes } from '@/services/navigation/routes';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { getEggCampaings } from '@/store/actions/eggActions';
-import { loadLocationData, setDestinoEntrega } from '@/store/actions/locationActions';
+import { followSavedAddress, loadLocationData, setDestinoEntrega } from '@/store/actions/locationActions';
 import { screenChange } from '@/store/actions/navActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
 import { setPlacesLoading } from '@/store/actions/placeListActions';
@@ -33,6 +33,7 @@ const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, ge
   if (isOnMap && !getState().auth.visitanteLogado) dispatch(getEggCampaings());
   // The number on the orders' tab.
   dispatch(fetchCountPedidosCorrentes());
+  dispatch(followSavedAddress());
 };
 
 /** Whether the app comes back after so long that its list may be wrong. */

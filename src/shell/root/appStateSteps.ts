@@ -3,6 +3,7 @@ import { restartApp } from '@/platform/restart';
 import { onAppStateChange } from '@/services/cache';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import type { AppStore } from '@/store';
+import { catchUpWithOtherPhones } from '@/store/actions/otherPhones';
 import { entrandoEmBackground, entrandoEmForeground } from '@/store/actions/systemActions';
 
 const RESTART_AFTER_MINUTES = 500;
@@ -23,6 +24,7 @@ export function followAppState(store: AppStore): () => void {
       }
       appEventBus.emit(TD_EVENTS.APP_FOREGROUND);
       store.dispatch(entrandoEmForeground());
+      store.dispatch(catchUpWithOtherPhones());
     } else {
       store.dispatch(entrandoEmBackground());
       appEventBus.emit(TD_EVENTS.APP_BACKGROUND);

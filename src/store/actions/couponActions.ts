@@ -1,4 +1,5 @@
 import type { Coupon, Id } from '@/records';
+import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { COUPON_ACTIONS } from '../actionTypes';
 
@@ -23,3 +24,16 @@ export const associateCoupon =
     const others = getState().coupon.couponsAssociatedWithCart.filter((tied) => tied.cartId !== cartId);
     dispatch(setCouponsAssociatedWithCart([...others, { ...coupon, cartId }]));
   };
+
+/** Takes coupons that were used up on another phone off the carts that they are tied to. */
+export const followCoupons = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { couponsAssociatedWithCart: tied } = getState().coupon;
+  if (tied.length === 0) return;
+  const reply = await Requests.getCoupons().catch(() => undefined);
+  const coupons = reply?.r ? reply.data : undefined;
+  if (!Array.isArray(coupons)) return;
+  const isUsable = ({ _id }: Coupon) => coupons.some((coupon) => coupon._id === _id && coupon.isAvailable);
+  const { couponsAssociatedWithCart: now } = getState().coupon;
+  const others = now.filter((coupon) => !tied.includes(coupon) || isUsable(coupon));
+  if (others.length < now.length) dispatch(setCouponsAssociatedWithCart(others));
+};

@@ -34,24 +34,27 @@ export const fetchPlaceData =
 
 const favouriteLoads = latestOnly();
 
-export const getPlacesFavoritos = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const area = selectDeliveryArea(getState());
-  if (!area) return;
-  const load = favouriteLoads.begin();
-  dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_LOADING, payload: true });
-  try {
-    const { municipioId, bairro, latitude, longitude } = area;
-    const { r, data } = await Requests.getAllPlaceFavoritoByUsuario(bairro, latitude, longitude, municipioId);
-    if (!r) throw new Error();
-    if (load.isCurrent() && isCurrentArea(getState(), area)) {
-      dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: listOf(data ?? []) });
+/** `isQuiet`: the list on show stays there until the new one has arrived. */
+export const getPlacesFavoritos =
+  (isQuiet = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const area = selectDeliveryArea(getState());
+    if (!area) return;
+    const load = favouriteLoads.begin();
+    if (!isQuiet) dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_LOADING, payload: true });
+    try {
+      const { municipioId, bairro, latitude, longitude } = area;
+      const { r, data } = await Requests.getAllPlaceFavoritoByUsuario(bairro, latitude, longitude, municipioId);
+      if (!r) throw new Error();
+      if (load.isCurrent() && isCurrentArea(getState(), area)) {
+        dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FETCHED, payload: listOf(data ?? []) });
+      }
+    } catch {
+      // The favourites stay.
+      if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FAILED, payload: true });
     }
-  } catch {
-    // The favourites stay.
-    if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_FAILED, payload: true });
-  }
-  if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_LOADING, payload: false });
-};
+    if (load.isCurrent()) dispatch({ type: PLACE_ACTIONS.PLACES_FAVORITOS_LOADING, payload: false });
+  };
 
 type PlaceView = Omit<
   PlaceViewInfo,

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackNavigationBar, Loader, Picture, Text, Touchable } from '@/_components';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
@@ -13,7 +14,7 @@ import { AvatarIcon } from '@/services/images/AvatarIcon';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ADDRESSES_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { logOut } from '@/store/actions/authActions';
+import { followUsuario, logOut } from '@/store/actions/authActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { SuggestPlaceModal } from '../suggestPlace/SuggestPlaceModal';
 import { GuestMenu } from './GuestMenu';
@@ -44,6 +45,9 @@ function Menu({ usuario }: { usuario: Usuario }) {
   const { contactStaff, isChecking, basicDataSheet } = useContactStaff();
   const rating = useSending();
   const { forYou, hasCards } = useOffers();
+
+  // The name, the number and the offers may have been changed on another phone.
+  useFocusEffect(useCallback(() => void dispatch(followUsuario()), []));
 
   useEffect(() => {
     navigation.setParams({

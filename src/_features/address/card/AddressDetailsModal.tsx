@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Icon, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
-import type { DeliveryAddress, Id } from '@/records';
-import { localStorageItems } from '@/services/storage';
-import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
-import { setDestinoEntrega } from '@/store/actions/locationActions';
+import type { DeliveryAddress } from '@/records';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { forgetAddress } from '@/store/actions/locationActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { useDeleteAddress } from '../queries/savedAddresses';
 import { AddressLines } from './AddressLines';
@@ -78,16 +77,6 @@ export function AddressDetailsModal({
     </Dialog>
   );
 }
-
-/** Makes sure that a deleted address is not the current one, nor becomes it at the next start. */
-const forgetAddress =
-  (addressId: Id): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const userId = selectSignedInUsuario(getState())?._id;
-    if (getState().location.destinoEntrega?._id === addressId) dispatch(setDestinoEntrega(null));
-    const stored = await localStorageItems.destinoEntrega.get(userId);
-    if (stored?._id === addressId) await localStorageItems.destinoEntrega.delete(userId);
-  };
 
 const styles = StyleSheet.create({
   content: { gap: normalizeWidPx(12) },

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { CashbackStatementPage } from '@/records';
-import { useReloadOnReconnect } from '@/services/cache';
+import { useReloadOnReconnect, useReloadOnReturn } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
@@ -68,17 +68,20 @@ export function useCashbackAccount() {
   const reload = () => show('reload', 53);
   useReloadOnReconnect(state === 'failed', reload);
 
+  const refresh = async () => {
+    setIsRefreshing(true);
+    setHasRefreshFailed(!(await getScreenData('refresh', 54)));
+    setIsRefreshing(false);
+  };
+  useReloadOnReturn(() => state === 'ready' && refresh());
+
   return {
     state,
     entries: statement.entries,
     reload,
     isRefreshing,
     hasRefreshFailed,
-    async refresh() {
-      setIsRefreshing(true);
-      setHasRefreshFailed(!(await getScreenData('refresh', 54)));
-      setIsRefreshing(false);
-    },
+    refresh,
     isLoadingNextPage,
     hasNextPageFailed,
     /** A page that did not come is asked for again at the next call. */

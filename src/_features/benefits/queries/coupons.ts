@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { Coupon, Id, Reais } from '@/records';
-import { queryClient, useQuery } from '@/services/cache';
+import { PERSONAL, queryClient, useQuery } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -42,6 +42,7 @@ export function useCoupons({ placeId, totalCart, paymentSigla }: CouponsOfCart) 
     queryFn: getCoupons,
     // Every visit, and every look at the other list, asks anew.
     gcTime: 0,
+    meta: PERSONAL,
   });
 
   return {

@@ -1,6 +1,6 @@
 import { stringifyQueryString } from '@/helpers';
 import type { FidelityCard, FidelityCardListStatus, FidelityCardRegulation, Id } from '@/records';
-import { keepPreviousData, nextPageOf, useInfiniteQuery, useMutation } from '@/services/cache';
+import { keepPreviousData, nextPageOf, PERSONAL, useInfiniteQuery, useMutation } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -29,6 +29,7 @@ export function useGetFidelityCardList({ userId = '', status }: { userId?: Id; s
     enabled: userId !== '',
     staleTime: 60_000,
     refetchOnMount: false,
+    meta: PERSONAL,
   });
   const { data, isFetching, isFetchingNextPage, isFetchNextPageError } = query;
   return {

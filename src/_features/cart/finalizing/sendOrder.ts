@@ -8,6 +8,7 @@ import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
+import { followUsuario } from '@/store/actions/authActions';
 import { removeCouponFromCart } from '@/store/actions/couponActions';
 import { sendError } from '@/store/actions/errorActions';
 import {
@@ -68,6 +69,8 @@ export const finalizeCarrinhoRequest =
     if (!session.isCurrent()) return dispatch(drop());
     dispatch(removeCouponFromCart(cartId));
     if ('refusal' in answer || 'diff' in answer) refreshSlots(order.place._id);
+    // Another phone may have taken the authorisation of the bank account back.
+    if ('refusal' in answer && order.payment.fundingSource) dispatch(followUsuario());
     if ('refusal' in answer && order.payment.cartao) dispatch(forgetCardIfGone(order.payment.cartao._id));
     if ('result' in answer) {
       const { result } = answer;

@@ -1,5 +1,5 @@
 import type { ApiResponse, DeliveryAddress, Id, LatestShoppingCarts } from '@/records';
-import { type UseQueryOptions, useQuery } from '@/services/cache';
+import { PERSONAL, type UseQueryOptions, useQuery } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -24,6 +24,7 @@ const useGetLatestShoppingCarts = (
     queryKey: [GET_LATEST_SHOPPING_CARTS, deliveryAddressId],
     queryFn: () => getLatestShoppingCarts(deliveryAddressId),
     staleTime: 5 * 60 * 1000,
+    meta: PERSONAL,
     ...options,
   });
 

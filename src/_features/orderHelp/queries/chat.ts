@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, ChatObject, Id, StartChatRequest, StartChatResult } from '@/records';
-import { type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@/services/cache';
+import { PERSONAL, type UseMutationOptions, type UseQueryOptions, useMutation, useQuery } from '@/services/cache';
 import { dataOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -48,6 +48,7 @@ export const usePostVerifyChatStatus = (
       return chat;
     },
     staleTime: FRESH_FOR,
+    meta: PERSONAL,
     ...options,
   });
 };

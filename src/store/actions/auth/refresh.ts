@@ -4,10 +4,12 @@ import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { selectSignedInUsuario } from '../../selectors';
+import { forgetOneClickPaymentOfCarts } from '../cart/payment';
 import { failureText, sendError } from '../errorActions';
 import { openUpdateAppModal } from '../notices/overlays';
 import { setUsuario } from './adoption';
 import { statusOf } from './failures';
+import { setUsuarioCellphone, setUsuarioData, setUsuarioHasSeenPrivacyPolitic } from './flags';
 import { currentSession } from './session';
 import { logOut } from './signOut';
 import { withoutToken } from './withoutToken';
@@ -61,3 +63,24 @@ export const refreshUsuarioData =
       return usuario;
     }
   };
+
+/**
+ * Takes over what the person has changed on another phone, their switches included. Unlike a refresh it tells the server and
+ * the services nothing of this phone, and a failure is told to nobody.
+ */
+export const followUsuario = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const usuario = selectSignedInUsuario(getState());
+  if (!usuario) return;
+  const reply = await Requests.getUsuarioByToken(usuario.token, { isLossTold: true }).catch(() => undefined);
+  // What this phone has changed meanwhile is newer, and so is another session.
+  if (!reply || selectSignedInUsuario(getState()) !== usuario) return;
+  if (!('_id' in reply)) {
+    if (reply.errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
+    return;
+  }
+  const { cashbackAtivo, isNuPayAuthorized, celular, isCientePoliticaPrivacidade } = reply;
+  dispatch(setUsuarioData({ ...renewed(usuario, reply), cashbackAtivo, isNuPayAuthorized }));
+  dispatch(setUsuarioCellphone(celular));
+  dispatch(setUsuarioHasSeenPrivacyPolitic(isCientePoliticaPrivacidade));
+  if (!isNuPayAuthorized) dispatch(forgetOneClickPaymentOfCarts());
+};

@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test';
+import { setOrderStatus } from '../sandbox/routes/orderProgress.ts';
+import { idOf } from '../sandbox/server/ids.ts';
+import { askAs } from '../sandbox/testing.ts';
+import { expect, expectHome, type Phone, test } from './app.ts';
+import { pressBack } from './backKey.ts';
+import { button, choosePayment, dialog, openCart } from './checkout.ts';
+import { routeOnShow } from './store.ts';
+
+async function leaveAndReturn(phone: Phone) {
+  await phone('appState.set', 'background');
+  await phone('appState.set', 'active');
+}
+
+const openPicker = (page: Page) => page.getByRole('button', { name: /forma de pagamento/ }).click();
+
+test('what one phone does is true on the other after its next look', async ({ page, phone, sandbox, openAs }) => {
+  const onOtherPhone = (method: string, path: string, content?: unknown) =>
+    askAs(sandbox, '0001', method, path, content);
+  const cart = sandbox.db.carts.find(({ placeId }) => placeId === idOf('b1', 1));
+  const removeLine = () =>
+    onOtherPhone('POST', '/carrinhos/alterQuantidade', {
+      carrinhoId: cart?._id,
+      produtoCarrinhoId: cart?.lines.at(-1)?._id,
+      quantidade: 0,
+    });
+  await openAs('0001');
+  await openCart(page);
+  const card = sandbox.db.cards.get(idOf('f2', 2));
+  await choosePayment(page, { sigla: 'GATEWAY', pagamentoOnline: true, cartao: card }, 0);
+  await expect(page.getByRole('button', { name: /forma de pagamento/ })).toContainText('0937');
+
+  // Coming back to the app.
+  await expect(page.getByText('(12 itens no seu carrinho)')).toBeVisible();
+  await removeLine();
+  await leaveAndReturn(phone);
+  await expect(page.getByText('(11 itens no seu carrinho)')).toBeVisible();
+
+  // Opening the cards anew.
+  await onOtherPhone('DELETE', `/usuarios/remove-cartao/${idOf('f2', 2)}`);
+  await openPicker(page);
+  await expect(dialog(page).getByText('Cartão da família')).toBeHidden();
+  await pressBack(page);
+  await expect(page.getByRole('button', { name: /forma de pagamento/ })).toContainText('selecionar');
+
+  // Pulling down.
+  await pressBack(page);
+  await expectHome(page);
+  const openCarts = (items: number) => page.getByRole('button', { name: `Carrinhos abertos: ${items} itens` });
+  await expect(openCarts(16)).toBeVisible();
+  await removeLine();
+  await button(page, 'Atualizar').click();
+  await expect(openCarts(15)).toBeVisible();
+});
+
+test('an order that was paid on another phone is not paid again', async ({ page, phone, sandbox, openAs }) => {
+  const payOnOtherPhone = (code: string) => {
+    const order = sandbox.db.orders.find(({ codigo }) => codigo === code);
+    if (order) setOrderStatus(sandbox.db, order, 'AGUARDANDO_APROVACAO');
+  };
+  const openOrder = async (code: string) => {
+    await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${code}`, additionalData: {} });
+    await expect(page.getByText(`Pedido #${code}`)).toBeVisible();
+  };
+  await openAs('0001');
+  await expectHome(page);
+
+  await openOrder('PIXP01');
+  payOnOtherPhone('PIXP01');
+  await page.getByText('Realizar o pagamento').click();
+  await expect(page.getByText('Pendente', { exact: true })).toBeVisible();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+
+  await openOrder('NUPA01');
+  await page.getByText('Realizar o pagamento').click();
+  await expect(button(page, 'Abrir app do Nubank')).toBeVisible();
+  payOnOtherPhone('NUPA01');
+  await leaveAndReturn(phone);
+  await expect(button(page, 'Abrir app do Nubank')).toBeHidden();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+});

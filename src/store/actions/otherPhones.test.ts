@@ -1,0 +1,115 @@
+import { waitFor } from '@testing-library/react-native';
+import type { ApiResponse, ChosenPaymentMethod, Coupon, DeliveryAddress, Id } from '@/records';
+import { localStorageItems } from '@/services/storage';
+import { openMarketplace } from '@/testing/marketplace';
+import type { Sandbox } from '../../../sandbox/server';
+import { resetDatabase } from '../../../sandbox/server/database';
+import { idOf } from '../../../sandbox/server/ids';
+import { askAs } from '../../../sandbox/testing';
+import { DONA_NICE, openCartTester } from '../testing/cartTester';
+import { setUsuarioData } from './authActions';
+import { keepPaymentOfCart } from './cartActions';
+import { associateCoupon } from './couponActions';
+import { setDestinoEntrega } from './locationActions';
+import { openCarrinhoFinalizandoModal } from './noticeActions';
+import { catchUpWithOtherPhones } from './otherPhones';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await openMarketplace();
+});
+afterAll(() => sandbox.close());
+beforeEach(() => {
+  resetDatabase(sandbox.db);
+  sandbox.rules.remove();
+  sandbox.log.clear();
+});
+
+const onOtherPhone = (method: string, path: string, content?: unknown) => askAs(sandbox, '0001', method, path, content);
+
+/** Ana's phone, with her cart at Cantina Dona Nice open and her own address chosen. */
+async function openPhone() {
+  const phone = openCartTester(sandbox);
+  // The server's own record changes with what the other phone does.
+  phone.dispatch(setUsuarioData({ ...phone.usuario }));
+  await phone.open(DONA_NICE);
+  const address = sandbox.db.addresses.get(idOf('a2', 1)) as DeliveryAddress;
+  await phone.dispatch(setDestinoEntrega(address));
+  const cartId = phone.at(DONA_NICE).cart?._id as Id;
+  return { ...phone, address, cartId, lookAgain: () => phone.dispatch(catchUpWithOtherPhones()) };
+}
+
+test('the cart, the balance and the account are as the other phone has left them', async () => {
+  const { at, cartId, lookAgain, state, usuario } = await openPhone();
+  const [line] = at(DONA_NICE).cart?.produtos ?? [];
+  const removal = { carrinhoId: cartId, produtoCarrinhoId: line?._id, quantidade: 0 };
+  await onOtherPhone('POST', '/carrinhos/alterQuantidade', removal);
+  Object.assign(usuario, { nome: 'Ana Lima', celular: '5571988887777', isNuPayAuthorized: true });
+
+  lookAgain();
+  await waitFor(() =>
+    expect(at(DONA_NICE).cart?.produtos).not.toContainEqual(expect.objectContaining({ _id: line?._id })),
+  );
+  await waitFor(() => expect(state().auth.usuarioCellphone).toBe('5571988887777'));
+  expect(state().auth.usuario).toMatchObject({ nome: 'Ana Lima', isNuPayAuthorized: true });
+  await waitFor(() => expect(state().cashback.availableBalance).toMatchObject({ currencyNoSymbol: '30,00' }));
+});
+
+test('carts keep neither a coupon that was used nor an authorisation that was taken back', async () => {
+  const { cartId, dispatch, lookAgain, state, usuario } = await openPhone();
+  const { body } = await askAs<ApiResponse<Coupon[]>>(sandbox, '0001', 'GET', '/coupon?');
+  const [used, left] = body.data as [Coupon, Coupon];
+  dispatch(associateCoupon(used, cartId));
+  dispatch(associateCoupon(left, 'another cart'));
+  dispatch(setUsuarioData({ ...usuario, isNuPayAuthorized: true }));
+  const payment: ChosenPaymentMethod = { nome: 'NuPay', sigla: 'NUPAY', fundingSource: 'CREDIT' };
+  dispatch(keepPaymentOfCart(cartId, { chosenFormOfPayment: payment }));
+  Object.assign(sandbox.db.coupons.get(used._id) ?? {}, { isAvailable: false });
+
+  lookAgain();
+  await waitFor(() =>
+    expect(state().coupon.couponsAssociatedWithCart).toEqual([expect.objectContaining({ _id: left._id })]),
+  );
+  await waitFor(() => expect(state().places.littleCartIdAssociatedWithFormOfPayment.has(cartId)).toBe(false));
+});
+
+describe('the current address', () => {
+  test('is corrected, and goes once it was deleted', async () => {
+    const { address, lookAgain, state, usuario } = await openPhone();
+    await onOtherPhone('POST', '/usuarios/endereco-entrega-v3', { ...address, numero: '999' });
+    lookAgain();
+    await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
+
+    await onOtherPhone('DELETE', `/usuarios/enderecos-entrega/${address._id}`);
+    lookAgain();
+    await waitFor(() => expect(state().location.destinoEntrega).toBeNull());
+    await waitFor(async () => expect(await localStorageItems.destinoEntrega.get(usuario._id)).toBeNull());
+  });
+
+  test('stays when the list does not come, and when another was chosen meanwhile', async () => {
+    const { address, dispatch, lookAgain, state } = await openPhone();
+    await onOtherPhone('DELETE', `/usuarios/enderecos-entrega/${address._id}`);
+    const list = '/usuarios/enderecosEntrega/*';
+    sandbox.rules.add({ path: list, status: 500, body: {} });
+    lookAgain();
+    await waitFor(() => expect(sandbox.log.list({ path: list })).toHaveLength(1));
+    expect(state().location.destinoEntrega).toMatchObject({ _id: address._id });
+
+    sandbox.rules.add({ path: list, delayMs: 50 });
+    lookAgain();
+    const next = { ...address, _id: 'saved just now' };
+    await dispatch(setDestinoEntrega(next));
+    await waitFor(() => expect(sandbox.log.list({ path: list })).toHaveLength(2));
+    await new Promise((done) => setTimeout(done, 50));
+    expect(state().location.destinoEntrega).toMatchObject({ _id: 'saved just now' });
+  });
+});
+
+test('nothing changes under an order that is on its way', async () => {
+  const { dispatch, lookAgain } = await openPhone();
+  dispatch(openCarrinhoFinalizandoModal());
+  sandbox.log.clear();
+  lookAgain();
+  await new Promise((done) => setTimeout(done, 100));
+  expect(sandbox.log.list({ path: '/carrinhos/place/*/usuario/*' })).toEqual([]);
+});
