@@ -40,7 +40,8 @@ export const succeed =
         ? sucessoCarrinhoWithDigitalPayment(result)
         : sucessoCarrinhoFinalizandoModal(result, nextPayment === 'pix'),
     );
-    dispatch(traceCart(cart._id, { lost: undefined, isInDoubt: false }));
+    // A cart that comes back under this id begins anew: its order will be a later one.
+    dispatch(traceCart(cart._id, { lastOrder: undefined, lost: undefined, isInDoubt: false }));
     inPeace(() => queryClient.removeQueries({ queryKey: [GET_FIDELITY_CARD_ACTIVE_LIST] }));
     if (place.isPlaceOnPrimeiroPedido) inPeace(() => dispatch(setFirstOrderPlace([])));
     if (bill.cashbackValue > 0) inPeace(() => dispatch(refreshBalance()));

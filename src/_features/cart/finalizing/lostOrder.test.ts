@@ -228,6 +228,17 @@ describe('a second press finds the order that has come to stand since', () => {
   });
 });
 
+test('the order before is not taken for that of a cart which has come back', async () => {
+  const { confirm, dispatch, newOrders, notice, orderNow } = await openOrder(marketplace);
+  await confirm();
+  resetDatabase(marketplace.db, ['carts']);
+  await dispatch(loadCart(DONA_NICE));
+  marketplace.rules.add({ path: FINALIZE, drop: 'done' });
+  expect(await confirm(orderNow(PIX))).toEqual({ is: 'placed' });
+  expect(newOrders()).toHaveLength(2);
+  expect(notice().showPixModal).toBe(newOrders()[1]?.codigo);
+});
+
 test('a refusal after a lost order reads as one', async () => {
   const { confirm, order, newOrders, trace } = await openLostOrder();
   expect(await confirm({ ...order, observacao: '#recusa' })).toEqual({ is: 'failed', isCard: false });
