@@ -175,10 +175,13 @@ describe('a second press finds the order that has come to stand since', () => {
     expect(purchases()).toEqual([]);
   });
 
-  test('but asks while nobody can say so', async () => {
+  test.each([
+    ['the cart', CART],
+    ['the orders', ORDERS],
+  ])('but asks while %s can not be read', async (_name, path) => {
     const { complete, confirm, dispatch, newOrders, trace } = await openLostOrder();
     await complete();
-    marketplace.rules.add({ path: ORDERS, status: 500 });
+    marketplace.rules.add({ path, status: 500 });
     expect(await confirm()).toEqual({ is: 'unknown' });
     expect(await dispatch(lookAgain(trace()))).toEqual({ is: 'placed' });
     expect(newOrders()).toHaveLength(1);

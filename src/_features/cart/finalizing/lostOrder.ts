@@ -16,11 +16,11 @@ export const tellOfGoneCart =
   (order: SentOrder): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const session = currentSession();
-    const wasSent = getState().places.cartTraces[order.cart._id]?.lost !== undefined;
+    const { lost } = getState().places.cartTraces[order.cart._id] ?? {};
     const fate = await dispatch(findOut(order));
     if (!session.isCurrent()) return dispatch(drop());
-    if (fate.is === 'placed') return dispatch(leadTo(order, fate.found, wasSent));
-    if (fate.is === 'untold' || fate.is === 'unknown') return dispatch(leaveOpen(order));
+    if (fate.is === 'placed') return dispatch(leadTo(order, fate.found, lost !== undefined));
+    if (fate.is === 'untold' || fate.is === 'unknown') return dispatch(leaveOpen(lost ?? order));
     if (fate.is === 'gone') dispatch(traceCart(order.cart._id, { lost: undefined }));
     dispatch(showCart(fate));
     return dispatch(tellFailure());

@@ -33,7 +33,7 @@ import { type CartOrder, isPaidInWallet } from '../order';
 import { changesSince } from './confirmedCart';
 import { isStillThere, readCartToSend } from './fate';
 import { tellOfGoneCart } from './lostOrder';
-import { FAILED, type Outcome } from './outcomes';
+import { FAILED, leaveOpen, type Outcome } from './outcomes';
 import { payloadOf } from './payload';
 import { finalizeCarrinhoRequest } from './sendOrder';
 
@@ -128,8 +128,11 @@ const confirmTransaction =
     } catch (failure) {
       if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
       const report = JSON.stringify({ carrinho: order.cart._id, usuario: usuario._id });
-      dispatch(errorCarrinhoFinalizandoModal(FAILED));
       dispatch(sendError(`CartListScreen.confirm > ${failure}\n${report}`, 20));
+      // An earlier order of this cart may stand all the same.
+      const { lost } = getState().places.cartTraces[order.cart._id] ?? {};
+      if (lost) return dispatch(leaveOpen(lost));
+      dispatch(errorCarrinhoFinalizandoModal(FAILED));
       return { is: 'failed', isCard: false };
     }
     return session.isCurrent() ? dispatch(finalizeCarrinhoRequest(order, payload)) : dispatch(stop({ is: 'dropped' }));
