@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, type RefObject, use, useEffect, useRef, useState } from 'react';
+import { appState } from '@/platform/appState';
 import { backKey } from '@/platform/backKey';
 import type { ChatErrorEvent, ChatMessageItem, ChatMessageRecord, ChatRecord, Id } from '@/records';
 import type { Credentials } from './core/BriselCore';
@@ -141,6 +142,11 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
     );
     return () => joined.close();
   }, [chat._id, apiToken, accessToken, userId, externalUserId]);
+
+  useEffect(() => {
+    const subscription = appState.addChangeListener((state) => state === 'active' && core?.lookAgain());
+    return () => subscription.remove();
+  }, [core]);
 
   useEffect(() => {
     if (!onGoBack) return;

@@ -89,6 +89,21 @@ test('a message is registered, then read, and one that the server refuses cannot
   expect(stored()).not.toContain('/erro');
 });
 
+test('what the person has written on another phone is there after another look', async () => {
+  await openChat();
+  const { _id: userId, lastAccessToken: accessToken } = session.usuario;
+  const otherPhone = new BriselNativeCore({ apiToken: 'user-0001', accessToken, userId });
+  otherPhone.connectChat({ chatId: session.chat._id, onMessagesUpdate() {} });
+  otherPhone.sendMessage('Estou na portaria', session.chat);
+  await until(() => stored().includes('Estou na portaria'));
+  otherPhone.close();
+  core.sendMessage('Pode subir', session.chat);
+  core.lookAgain();
+  await until(() => texts().includes('Estou na portaria'));
+  await until(() => newest()?.status !== 'PENDENTE');
+  expect(stored().filter((text) => text === 'Pode subir')).toHaveLength(1);
+});
+
 test('the oldest message is reached while new ones keep coming, and each is there once', async () => {
   await openChat();
   for (let number = 1; number <= 70; number++) replyInChat(sandbox.db, chat, `Nova ${number}`);

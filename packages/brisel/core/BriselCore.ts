@@ -70,7 +70,7 @@ export abstract class BriselCore {
     this.chatId = chatId;
     this.channel = this.pusher.subscribe(`private-channel-${chatId}`);
     this.channel.bind('pusher:subscription_succeeded', () => {
-      const uncertain = [...this.underWay.values()].filter(({ hasLeft }) => hasLeft);
+      const uncertain = this.unanswered();
       this.isRefused = false;
       this.failures = 0;
       this.writingUsers = [];
@@ -174,6 +174,15 @@ export abstract class BriselCore {
 
   async getNextMessagesPage(): Promise<void> {
     await this.pages?.getNextMessagesPage();
+  }
+
+  /** Reads what the person has written on another phone: no event brings that to this one. */
+  lookAgain(): void {
+    if (this.pages) void this.catchUp(this.pages, this.unanswered());
+  }
+
+  private unanswered(): UnderWay[] {
+    return [...this.underWay.values()].filter(({ hasLeft }) => hasLeft);
   }
 
   private trigger<Name extends keyof TriggerEvents>(event: Name, data: TriggerEvents[Name]): boolean {
