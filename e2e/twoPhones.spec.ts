@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { setOrderStatus } from '../sandbox/routes/orderProgress.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import { askAs } from '../sandbox/testing.ts';
-import { expect, expectHome, type Phone, test } from './app.ts';
+import { expect, expectHome, type Phone, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button, choosePayment, dialog, openCart } from './checkout.ts';
 import { routeOnShow } from './store.ts';
@@ -49,7 +49,7 @@ test('what one phone does is true on the other after its next look', async ({ pa
   const openCarts = (items: number) => page.getByRole('button', { name: `Carrinhos abertos: ${items} itens` });
   await expect(openCarts(16)).toBeVisible();
   await removeLine();
-  await button(page, 'Atualizar').click();
+  await pullToReload(page);
   await expect(openCarts(15)).toBeVisible();
 });
 
