@@ -11,8 +11,6 @@ module.exports = {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^brisel$': '<rootDir>/packages/brisel',
   },
-  // A test that fails may leave its marketplace running.
-  forceExit: true,
   // The first run on a machine also compiles everything.
   testTimeout: 30_000,
   setupFiles: ['<rootDir>/src/testing/setup.ts'],

@@ -1,3 +1,4 @@
+import { timeoutManager } from '@tanstack/react-query';
 import { XMLHttpRequest } from './request';
 
 // Every unit test runs with the settings that the local marketplace would hand to the browser build.
@@ -11,6 +12,14 @@ jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: ()
 // The phone's fetch has no network here. Node's own, which the toolkit has covered up, reaches a real local marketplace.
 globalThis.fetch = Headers.constructor('return fetch')();
 Object.assign(globalThis, { XMLHttpRequest });
+
+// The cache drops minutes later what nobody looks at any more. The process that ran the test does not stay for that.
+timeoutManager.setTimeoutProvider({
+  setTimeout: (callback, delay) => setTimeout(callback, delay).unref(),
+  clearTimeout: (timer) => clearTimeout(timer),
+  setInterval: (callback, delay) => setInterval(callback, delay).unref(),
+  clearInterval: (timer) => clearInterval(timer),
+});
 
 // What it offers to phones is written as modules, which the tests can't load; the same code lies beside it.
 jest.mock('react-redux', () => jest.requireActual('../../node_modules/react-redux/dist/cjs/index.js'));

@@ -12,6 +12,8 @@ function placeOf(host: string): Partial<Options> {
     wsPort: Number(port || 80),
     wssPort: Number(port || 443),
     forceTLS: isSecure,
+    // A plain server would otherwise be tried over TLS too, as soon as it answers late.
+    ...(!isSecure && { enabledTransports: ['ws'] }),
   };
 }
 
