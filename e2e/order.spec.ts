@@ -433,6 +433,37 @@ test('a cart that another phone has changed is shown, and not ordered', async ({
   expect(newOrders(sandbox)).toHaveLength(1);
 });
 
+test('a confirmation that stays open takes up what another phone has done', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  const returnToApp = async () => {
+    await phone('appState.set', 'background');
+    await phone('appState.set', 'active');
+  };
+  const cartao = sandbox.db.cards.get(idOf('f2', 2));
+  await openAs('0001');
+  await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true, cartao });
+  await askAs(sandbox, '0001', 'DELETE', `/usuarios/remove-cartao/${idOf('f2', 2)}`);
+  await returnToApp();
+  await expect(dialog(page).getByText('Forma de pagamento:')).toBeHidden();
+  await confirm(page).click();
+  await expect(dialog(page).getByText('Como você prefere pagar?')).toBeVisible();
+  expect(sandbox.log.list({ path: FINALIZE })).toEqual([]);
+  await pressBack(page);
+
+  await choosePayment(page, CARD, 0);
+  await finalize(page).click();
+  await expect(confirm(page)).toBeVisible();
+  const cart = sandbox.db.carts.get(idOf('c2', 1))!;
+  sandbox.db.carts.delete(cart._id);
+  sandbox.db.carts.set(idOf('c2', 900), { ...cart, _id: idOf('c2', 900) });
+  await returnToApp();
+  await expect(confirm(page)).toBeHidden();
+});
+
 test('a wallet whose page the browser blocks is offered to press', async ({ page, phone, sandbox, openAs }) => {
   await openAs('0001');
   await openConfirmation(page, PICPAY);

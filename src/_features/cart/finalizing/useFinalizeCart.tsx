@@ -79,6 +79,8 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   if (cartId && cartId !== lastCartId) {
     setLastCartId(cartId);
     setSelectedOption('SUGGEST');
+    // What was asked of the cart before is no question of this one.
+    setQuestion((now) => (now === 'unknown' || now === 'listed' ? now : undefined));
   }
 
   const ask = (step: NextStep) => {
@@ -109,10 +111,12 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   };
   const send = (isCoverNeeded: boolean) => {
     if (!order) return;
-    // The chosen hour may be lost by the time that the person confirms.
-    if (order.slot !== 'free') {
+    // What was chosen may be gone by the time that the person confirms: the hour, or a card deleted on another phone. The
+    // address is in order while it is checked again.
+    const due = nextStep({ ...order, isAddressConfirmed: true });
+    if (due !== afterChange(order.place)) {
       close();
-      ask(nextStep(order));
+      ask(due);
       return;
     }
     const choices = { whenProductIsLacking: selectedOption, fingerprint, isCoverNeeded };
