@@ -13,7 +13,7 @@ export const dialog = (page: Page) => page.getByRole('dialog');
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const finalize = (page: Page) => button(page, 'finalizar o pedido').first();
 export const confirm = (page: Page) => dialog(page).getByRole('button', { name: 'finalizar o pedido' });
-export const placed = (page: Page) => page.getByText('Seu pedido foi realizado');
+export const placed = (page: Page) => page.getByRole('dialog', { name: 'Seu pedido foi realizado com sucesso!' });
 
 /** The person's cart at a place, as a link to the open carts leads there. */
 export async function openCart(page: Page, place = DONA_NICE) {

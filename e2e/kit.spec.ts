@@ -4,7 +4,7 @@ import { pressBack } from './backKey.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('every component of the kit draws itself, and every control has a name', async ({ page }) => {
+test('every component of the kit draws itself, and what a screen reader hears has a name', async ({ page }) => {
   const errors: Error[] = [];
   page.on('pageerror', (error) => errors.push(error));
   await page.goto('/_app/?gallery=');
@@ -13,6 +13,9 @@ test('every component of the kit draws itself, and every control has a name', as
   const controls = await page.locator('#root').ariaSnapshot();
   const nameless = /^\s*- (button|checkbox|radio|tab|textbox)\b(?! ").*$/gm;
   expect(controls.match(nameless)).toBeNull();
+  // A spinner is heard as a whole.
+  const heard = 'img:not([alt]), svg:not([aria-hidden=true], [aria-label])';
+  await expect(page.locator(`:is(${heard}):not([role=progressbar] *)`)).toHaveCount(0);
   expect(await page.locator('button button').count()).toBe(0);
   expect(errors).toEqual([]);
 });
@@ -77,7 +80,7 @@ test('two pages are turned by their header and by swiping, even over a drawing',
 test('a dialog keeps its close mark and its last button when the keyboard takes room', async ({ page }) => {
   await page.goto('/_app/?gallery=dialog');
   await button(page, 'com um campo').click();
-  await page.getByLabel('e-mail').fill('marina@exemplo.com.br');
+  await page.getByRole('textbox', { name: 'e-mail' }).fill('marina@exemplo.com.br');
   await page.setViewportSize({ width: 390, height: 230 });
   await expect(button(page, 'Fechar')).toBeInViewport({ ratio: 1 });
   await button(page, 'salvar').click();

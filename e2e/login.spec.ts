@@ -297,7 +297,9 @@ test.describe('a guest who wants to buy', () => {
       type: 'SET_IS_LOGIN_TO_PURCHASE_MODAL_VISIBLE',
       payload: { isLoginToPurchaseModalVisible: true },
     });
-    await expect(page.getByText('Faça login e garanta o seu pedido')).toBeVisible();
+    await expect(page.getByRole('dialog', { name: 'Está quase lá!' })).toContainText(
+      'Faça login e garanta o seu pedido',
+    );
   }
 
   const cartsRead = (sandbox: Sandbox) => sandbox.log.list({ path: `/carrinhos/place/${PLACE}/usuario/*` });

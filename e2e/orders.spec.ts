@@ -130,6 +130,7 @@ test('an order that was received is rated: a low grade needs a comment until it 
   expect(sandbox.log.list({ path: '/avaliacoes/responder/v2' })).toEqual([]);
   await dialog(page).getByRole('button', { name: 'Não' }).click();
   await expect.poll(colour).toBe(atRest);
+  await expect(dialog(page).getByRole('button', { name: 'Não', pressed: true })).toBeVisible();
   await dialog(page).getByRole('textbox').fill('Frio');
   await send.click();
   await expect(warning).toBeVisible();

@@ -7,7 +7,7 @@ import { ModalWindow } from '../modalWindow';
 import { Text } from '../text';
 import { Touchable } from '../touchable';
 
-type ActionSheetProps = Omit<ComponentProps<typeof ModalWindow>, 'children' | 'onBackdropPress'> & {
+type ActionSheetProps = Omit<ComponentProps<typeof ModalWindow>, 'children' | 'onBackdropPress' | 'aria-label'> & {
   /** Pressing one runs its own action only: hiding the sheet is the owner's business. */
   options: { option: string; onPress: () => void }[];
   onClose?: () => void;

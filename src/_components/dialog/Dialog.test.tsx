@@ -13,7 +13,7 @@ test.each([
 ])('$form closes by its mark and the back key, beside the card $besideCard times', async ({ props, besideCard }) => {
   const handleClose = jest.fn();
   render(
-    <Dialog visible handleClose={handleClose} position="center" {...props}>
+    <Dialog visible handleClose={handleClose} position="center" aria-label="aviso" {...props}>
       <Text>conteúdo</Text>
     </Dialog>,
   );
@@ -38,7 +38,14 @@ test('nothing closes a dialog whose closing is disabled', async () => {
 test('a button of a warning runs its own action only', async () => {
   const handleClose = jest.fn();
   const onPress = jest.fn();
-  render(<DialogWarning visible handleClose={handleClose} primaryButton={{ textOne: 'entendi', onPress }} />);
+  render(
+    <DialogWarning
+      title="Tem certeza?"
+      visible
+      handleClose={handleClose}
+      primaryButton={{ textOne: 'entendi', onPress }}
+    />,
+  );
   await userEvent.press(screen.getByRole('button', { name: 'entendi' }));
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(handleClose).not.toHaveBeenCalled();

@@ -11,7 +11,7 @@ type DialogWarningProps = Pick<
 > & {
   /** A picture, drawn above the title. */
   svg?: ReactElement;
-  title?: string;
+  title: string;
   /** Without it: purple at the bottom, red in the centre. */
   titleColor?: 'purple' | 'red';
   titleStyle?: StyleProp<TextStyle>;
@@ -57,11 +57,9 @@ export function DialogWarning({
     >
       <Texts keyboardShouldPersistTaps="handled" style={styles.texts}>
         {svg && <View style={styles.picture}>{svg}</View>}
-        {title && (
-          <Text face="montserratBold" color={titleColors[titleColor]} style={[styles.title, titleStyle]}>
-            {title}
-          </Text>
-        )}
+        <Text face="montserratBold" color={titleColors[titleColor]} style={[styles.title, titleStyle]}>
+          {title}
+        </Text>
         {descriptionElement}
         {description && (
           <Text look="small" style={styles.description}>

@@ -39,7 +39,7 @@ export const dialogs = {
     <View style={styles.section}>
       <Opener name="embaixo">
         {({ isOpen, close }) => (
-          <Dialog visible={isOpen} handleClose={close} contentContainerStyle={styles.content}>
+          <Dialog visible={isOpen} handleClose={close} contentContainerStyle={styles.content} aria-label="Embaixo">
             <Text size="sizeBody" style={styles.text}>
               Toque fora, no X ou volte para fechar.
             </Text>
@@ -48,7 +48,13 @@ export const dialogs = {
       </Opener>
       <Opener name="no centro">
         {({ isOpen, close }) => (
-          <Dialog visible={isOpen} handleClose={close} position="center" contentContainerStyle={styles.content}>
+          <Dialog
+            visible={isOpen}
+            handleClose={close}
+            position="center"
+            contentContainerStyle={styles.content}
+            aria-label="No centro"
+          >
             <Text size="sizeBody" style={styles.text}>
               Toque fora, no X ou volte para fechar.
             </Text>
@@ -63,6 +69,7 @@ export const dialogs = {
             position="center"
             scrollEnabled
             contentContainerStyle={styles.content}
+            aria-label="Com rolagem"
           >
             {updateNotes.map((note) => (
               <Text key={note} size="sizeBody" style={styles.text}>
@@ -74,7 +81,12 @@ export const dialogs = {
       </Opener>
       <Opener name="com um campo">
         {({ isOpen, close }) => (
-          <Dialog visible={isOpen} handleClose={close} contentContainerStyle={styles.content}>
+          <Dialog
+            visible={isOpen}
+            handleClose={close}
+            contentContainerStyle={styles.content}
+            aria-label="Qual é o seu e-mail?"
+          >
             <Text look="title">Qual é o seu e-mail?</Text>
             <Text>Para onde vão os recibos dos seus pedidos.</Text>
             <Input label="e-mail" keyboardType="email-address" />
@@ -84,7 +96,7 @@ export const dialogs = {
       </Opener>
       <Opener name="um sobre o outro">
         {({ isOpen, close }) => (
-          <Dialog visible={isOpen} handleClose={close} contentContainerStyle={styles.content}>
+          <Dialog visible={isOpen} handleClose={close} contentContainerStyle={styles.content} aria-label="O primeiro">
             <Text size="sizeBody" style={styles.text}>
               O primeiro fica embaixo.
             </Text>

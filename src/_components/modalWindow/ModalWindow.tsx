@@ -5,7 +5,9 @@ import { Window } from '@/platform/window';
 import { Entrance } from './Entrance';
 import { rememberWindow } from './openWindows';
 
-type ModalWindowProps = Omit<ComponentProps<typeof Modal>, 'onDismiss'> & {
+type ModalWindowProps = Omit<ComponentProps<typeof Modal>, 'onDismiss' | 'aria-label' | 'accessibilityLabel'> & {
+  /** What a screen reader calls the dialog: its title, where it has one. */
+  'aria-label': string;
   /** A tap on the dimmed area around the content. */
   onBackdropPress?: () => void;
 };

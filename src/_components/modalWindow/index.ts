@@ -1,2 +1,3 @@
 export { ModalWindow } from './ModalWindow';
 export { closeWindows, rememberWindow, useIsWindowOpen } from './openWindows';
+export { WINDOW_TITLE } from './windowTitle';

@@ -137,7 +137,12 @@ const ignoreBackKey = () => {};
 
 /** The app can't go on as it is: there is no way past this screen but the update. */
 const BlockingUpdate = ({ visible, handleUpdateApp }: BlockingUpdateProps) => (
-  <ModalWindow visible={visible} animationType="fade" onRequestClose={ignoreBackKey}>
+  <ModalWindow
+    visible={visible}
+    animationType="fade"
+    onRequestClose={ignoreBackKey}
+    aria-label="Aproveite a nova versão do app"
+  >
     <View style={styles.screen}>
       <View style={styles.content}>
         <View style={styles.disc} />

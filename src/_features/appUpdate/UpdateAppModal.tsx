@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
+import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { ButtonMain } from '@/legacy-components';
 import { device } from '@/platform/device';
@@ -36,9 +37,9 @@ export function UpdateAppModal() {
 
   return (
     <View style={styles.backdrop}>
-      <View style={styles.card} role="alertdialog">
+      <View style={styles.card} role="alertdialog" aria-labelledby={WINDOW_TITLE}>
         <View style={styles.texts}>
-          <Text look="title" style={styles.title}>
+          <Text id={WINDOW_TITLE} look="title" style={styles.title}>
             {hasFailed ? 'Ops!' : 'Vem cá, temos uma nova versão do app disponível!'}
           </Text>
           <Text look="name" face="montserratRegular" size="sizeSubTitle02" style={styles.text}>

@@ -33,11 +33,18 @@ export function DeliveryTypeSelectAllOptionsModal({
   onSelectScheduledDelivery,
 }: DeliveryTypeSelectAllOptionsModalProps) {
   const slots = scheduledDeliveryDaysHashMap[currentDay.dayNumber] ?? [];
+  const title = `${isDeliveryOptionActive ? 'Entrega' : 'Retirada'} agendada`;
   return (
-    <Dialog visible={visible} handleClose={onClose} hasOwnScroll contentContainerStyle={styles.content}>
+    <Dialog
+      visible={visible}
+      handleClose={onClose}
+      hasOwnScroll
+      contentContainerStyle={styles.content}
+      aria-label={title}
+    >
       <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
         <Text look="title" color="brand20" style={styles.title}>
-          {isDeliveryOptionActive ? 'Entrega' : 'Retirada'} agendada
+          {title}
         </Text>
         <Text style={styles.subtitle}>Escolha uma opção de data:</Text>
         <View accessibilityRole="tablist" style={styles.days}>

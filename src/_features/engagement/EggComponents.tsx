@@ -13,13 +13,14 @@ export function EggComponents() {
   const dispatch = useAppDispatch();
   const isAsked = useAppSelector(({ eggLikeDislike }) => eggLikeDislike.likeOrdDislikeModalIsVisible);
   const campaign = useAppSelector(({ egg }) => egg.askingCampaigns.LIKE_DISLIKE);
+  const question = useAppSelector(({ eggLikeDislike }) => eggLikeDislike.question);
   const isHomeOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
   const isItsTurn = usePromptTurn(isAsked && isHomeOnShow);
   const isVisible = isAsked && (isItsTurn || !isHomeOnShow);
   const close = () => dispatch(closeLikeDislike());
   return (
     <FailsAlone subject={campaign} onFailure={close}>
-      <ModalWindow visible={isVisible} animationType="none" onRequestClose={close}>
+      <ModalWindow visible={isVisible} animationType="none" onRequestClose={close} aria-label={question ?? ''}>
         {/* A question that takes another one's place starts afresh. */}
         <LikeDislikeModal key={campaign} />
       </ModalWindow>

@@ -6,6 +6,7 @@ import { lazyScreen } from '@/_components/lazyScreen';
 import { HomeEmailModal } from '@/_features/account/emailModal/HomeEmailModal';
 import { SuggestPlaceModal } from '@/_features/account/suggestPlace/SuggestPlaceModal';
 import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
+import { panelTexts } from '@/_features/login/signIn/panelTexts';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
@@ -103,7 +104,11 @@ function SignInToBuyDialog() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(({ auth }) => auth.isLoginToPurchaseModalVisible);
   return (
-    <Dialog visible={isVisible} handleClose={() => dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }))}>
+    <Dialog
+      visible={isVisible}
+      handleClose={() => dispatch(setIsLoginToPurchaseModalVisible({ isVisible: false }))}
+      aria-label={panelTexts(true).title}
+    >
       <SignIn isLoginToCompletePurchase />
     </Dialog>
   );

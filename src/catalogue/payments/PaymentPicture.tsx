@@ -17,7 +17,12 @@ type PaymentPictureProps = { paymentMethod: ChosenPaymentMethod; style?: StylePr
 
 /** The picture of a way to pay, fitted into its frame. */
 export const PaymentPicture = ({ paymentMethod, style }: PaymentPictureProps) => (
-  <Image source={paymentPicture(paymentMethod)} contentFit="contain" style={[styles.picture, style]} />
+  <Image
+    source={paymentPicture(paymentMethod)}
+    accessibilityLabel=""
+    contentFit="contain"
+    style={[styles.picture, style]}
+  />
 );
 
 const styles = StyleSheet.create({

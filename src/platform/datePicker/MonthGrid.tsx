@@ -34,7 +34,7 @@ export function MonthGrid({ month, selected, isOffered, onSelect }: MonthGridPro
                 key={weekday}
                 accessibilityRole="button"
                 accessibilityLabel={day.format('D [de] MMMM [de] YYYY')}
-                aria-selected={isSelected}
+                {...{ 'aria-pressed': isSelected }}
                 disabled={!isOffered(day)}
                 onPress={() => onSelect(day)}
                 style={styles.cell}

@@ -29,7 +29,7 @@ export function YearList({ first, last, selected, onSelect }: YearListProps) {
         <TouchableOpacity
           key={year}
           accessibilityRole="button"
-          aria-selected={year === selected}
+          {...{ 'aria-pressed': year === selected }}
           onPress={() => onSelect(year)}
           style={[styles.year, year === selected && styles.selectedYear]}
         >

@@ -16,5 +16,6 @@ export const Pattern = native<typeof Phone.Pattern>('pattern');
 export const Rect = native<typeof Phone.Rect>('rect');
 export const Stop = native<typeof Phone.Stop>('stop');
 
-/** The only one with a style of the toolkit's. */
-export const Svg = (props: Phone.SvgProps) => unstable_createElement('svg', props);
+/** The only one with a style of the toolkit's. A screen reader would say "image" at each drawing without a name. */
+export const Svg = (props: Phone.SvgProps) =>
+  unstable_createElement('svg', { 'aria-hidden': !props['aria-label'], ...props });

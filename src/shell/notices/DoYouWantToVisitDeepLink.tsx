@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { colors } from '@/config/theme';
 import { navigate, openCart, openCoupons } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -76,7 +77,7 @@ export function DoYouWantToVisitDeepLink() {
       {question ? (
         <DoYouWantToVisitDeepLinkModal {...question} onClose={close} />
       ) : (
-        <ActivityIndicator size="large" color={colors.white} aria-label="Carregando" />
+        <ActivityIndicator id={WINDOW_TITLE} size="large" color={colors.white} aria-label="Carregando" />
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
+import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { CloseMark } from './CloseMark';
 
@@ -21,7 +22,7 @@ export const DoYouWantToVisitDeepLinkModal = ({
     <CloseMark onPress={onClose} />
     <View style={styles.row}>
       <View style={styles.question}>
-        <Text look="label" color="brand20" style={styles.message}>
+        <Text id={WINDOW_TITLE} look="label" color="brand20" style={styles.message}>
           {message}
           <Text size="sizeTitle01" face="montserratBold">
             {screenName}

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
+import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { closeGeneralSuccessModal } from '@/store/actions/noticeActions';
@@ -13,7 +14,9 @@ export function GeneralSuccessModal() {
   return (
     <Pressable style={styles.screen} onPress={close} aria-label="Fechar">
       <View style={styles.sheet} role="status">
-        <Text look="title">{title || 'Oba!'}</Text>
+        <Text id={WINDOW_TITLE} look="title">
+          {title || 'Oba!'}
+        </Text>
         <Text style={styles.message}>{message}</Text>
       </View>
     </Pressable>

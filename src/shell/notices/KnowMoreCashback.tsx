@@ -1,11 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Text } from '@/_components';
+import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { HowToEarn, HowToPay } from '@/_features/benefits/cashback/cashbackRules';
 import { colors, normalizeWidPx } from '@/config/theme';
 
 export const KnowMoreCashback = () => (
   <>
-    <View style={styles.badge}>
+    <View id={WINDOW_TITLE} role="img" aria-label="Cashback" style={styles.badge}>
       <Icon name="attach-money" size={normalizeWidPx(56)} color={colors.white} />
     </View>
     <ScrollView style={styles.scroll} contentContainerStyle={styles.texts} showsVerticalScrollIndicator={false}>

@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect } from 'react';
-import { rememberWindow } from '@/_components/modalWindow';
+import { rememberWindow, WINDOW_TITLE } from '@/_components/modalWindow';
 import { UpdateAppModal } from '@/_features/appUpdate/UpdateAppModal';
 import { CartDiffNotice } from '@/_features/cart/finalizing/lazyViews';
 import { NotificationCartListModal } from '@/_features/cart/openCarts/CartListModal';
@@ -69,6 +69,7 @@ export function Overlay({ name }: { name: NotificationScreen }) {
       statusBarTranslucent
       navigationBarTranslucent
       visible
+      aria-labelledby={WINDOW_TITLE}
       onRequestClose={() => dispatch(closeOverlay(name))}
     >
       <FadeIn>{content}</FadeIn>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Text, Touchable } from '@/_components';
+import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { colors, normalizeWidPx } from '@/config/theme';
 
 type ServerNoticeProps = {
@@ -22,7 +23,7 @@ export function ServerNotice({ picture, title, text, buttonTitle, onPress, isInv
       contentContainerStyle={styles.content}
     >
       {picture}
-      <Text look="title" color={ink} role="heading" style={styles.title}>
+      <Text id={WINDOW_TITLE} look="title" color={ink} role="heading" style={styles.title}>
         {title}
       </Text>
       <Text size="sizeSubTitle02" color={isInverted ? ink : 'defaultGray50'} style={styles.text}>

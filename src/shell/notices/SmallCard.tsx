@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
+import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { type ColorName, colors, normalizeWidPx } from '@/config/theme';
 
 type SmallCardProps = {
@@ -14,7 +15,7 @@ type SmallCardProps = {
 /** The white card of the short notices. */
 export const SmallCard = ({ title, titleColor, text, staysAtPress = false }: SmallCardProps) => (
   <View pointerEvents={staysAtPress ? 'auto' : 'none'} style={styles.card}>
-    <Text look="title" color={titleColor}>
+    <Text id={WINDOW_TITLE} look="title" color={titleColor}>
       {title}
     </Text>
     <Text color="defaultGray50" style={styles.text}>

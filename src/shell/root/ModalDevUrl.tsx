@@ -37,7 +37,7 @@ export function ModalDevUrl({ apiUrl, onApplied }: ModalDevUrlProps) {
   };
 
   return (
-    <Modal transparent visible>
+    <Modal transparent visible aria-label="Url">
       <KeyboardAvoidingView behavior="padding" style={styles.window}>
         <View style={styles.card}>
           {isKeeping ? (

@@ -20,7 +20,7 @@ export const DeleteAccountTypeYourReasonModal = ({
     position="center"
     scrollEnabled
     handleClose={onClose}
-    aria-label={question.title}
+    aria-label={question.title ?? ''}
   >
     <OwnWords {...question} />
   </Dialog>

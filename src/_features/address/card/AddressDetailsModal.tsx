@@ -46,7 +46,7 @@ export function AddressDetailsModal({
     <Dialog
       visible={isVisble}
       handleClose={close}
-      accessibilityLabel="Detalhes do endereço de entrega"
+      aria-label="Detalhes do endereço de entrega"
       contentContainerStyle={styles.content}
     >
       <Text look="title" face="montserratSemiBold" accessibilityRole="header" style={styles.title}>

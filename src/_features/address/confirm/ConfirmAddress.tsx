@@ -113,7 +113,7 @@ const FarAwayDialog = ({ visible, isSaving, onSave, onClose }: FarAwayDialogProp
   <Dialog
     visible={visible}
     handleClose={onClose}
-    accessibilityLabel="Confirmar localização"
+    aria-label="Confirmar localização"
     contentContainerStyle={styles.content}
   >
     <Text look="name" size="sizeTitle01" style={styles.question}>

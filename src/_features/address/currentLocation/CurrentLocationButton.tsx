@@ -92,7 +92,7 @@ function PermissionDeniedDialog({ visible, onOpenSettings, onClose }: Permission
       visible={visible}
       position="center"
       handleClose={onClose}
-      accessibilityLabel="Acesso à localização"
+      aria-label="Acesso à localização"
       contentContainerStyle={styles.content}
     >
       <Text look="title" accessibilityRole="header" style={styles.title}>

@@ -42,7 +42,7 @@ export function NeighborhoodSelect({ options, value, onChange, isLoading = false
           />
         </View>
       </Touchable>
-      <ModalWindow visible={isOpen} onRequestClose={() => setIsOpen(false)} accessibilityLabel="Selecione o bairro">
+      <ModalWindow visible={isOpen} onRequestClose={() => setIsOpen(false)} aria-label="Selecione o bairro">
         <View style={styles.page}>
           <NeighborhoodList
             options={options}

@@ -39,6 +39,7 @@ export function CashbackUseOrAccumulateModal({
       handleClose={onClose}
       contentContainerStyle={styles.content}
       testID="cashback-user-or-accumulate-modal"
+      aria-label="Pagar com cashback"
     >
       <Text look="title" color="brand20" style={styles.centred}>
         Pagar com cashback

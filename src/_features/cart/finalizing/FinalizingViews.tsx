@@ -13,6 +13,9 @@ const VIEWS: Record<Exclude<NotificationState['finalizingScreen'], ''>, () => Re
   PASSANDO_CARTAO: () => <LoaderFinalizingCreditCard />,
 };
 
+/** These views say little: all of it is the window's name, which changes with it. */
+const CONTENT = 'finalizing-view';
+
 /**
  * Shows how far an order is that is being sent. The whole app has one such view, since several carts may be open: it
  * outlives the cart, which the order takes with it, and no back key closes it.
@@ -21,8 +24,15 @@ export function FinalizingViews() {
   const finalizingScreen = useAppSelector(({ notification }) => notification.finalizingScreen);
   if (!finalizingScreen) return null;
   return (
-    <Window transparent statusBarTranslucent navigationBarTranslucent visible animationType="fade">
-      <View accessibilityLiveRegion="polite" style={styles.fill}>
+    <Window
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible
+      animationType="fade"
+      aria-labelledby={CONTENT}
+    >
+      <View id={CONTENT} accessibilityLiveRegion="polite" style={styles.fill}>
         {VIEWS[finalizingScreen]()}
       </View>
     </Window>

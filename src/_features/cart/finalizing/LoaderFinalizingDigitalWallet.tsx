@@ -102,7 +102,7 @@ function WalletPicture({ method: { sigla = '', imagem } }: { method: Partial<Pay
   if (sigla === SIGLA_NUPAY) return <PaymentSvgNupay fill={colors.white} />;
   if (sigla === SIGLA_PICPAY) return <PaymentSvgPicpay fill={colors.white} width={normalizeWidPx(93)} />;
   const picture = getCardImageBiggerLabelsPath(sigla) || FormaPagamentoImg(imagem?.publicId, imagem?.version);
-  return <Image source={picture} contentFit="contain" style={styles.picture} />;
+  return <Image source={picture} accessibilityLabel="" contentFit="contain" style={styles.picture} />;
 }
 
 const styles = StyleSheet.create({

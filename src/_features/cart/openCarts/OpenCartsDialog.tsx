@@ -15,7 +15,7 @@ type OpenCartsDialogProps = {
 
 export function OpenCartsDialog({ visible, carts, selectedCartId, onCartPress, onClose }: OpenCartsDialogProps) {
   return (
-    <Dialog visible={visible} handleClose={onClose} hasOwnScroll>
+    <Dialog visible={visible} handleClose={onClose} hasOwnScroll aria-label="Seus carrinhos">
       <Text look="title" color="brand20" style={styles.centred}>
         Seus carrinhos
       </Text>

@@ -29,7 +29,7 @@ export function GoToWhatsappModal({ isVisible, onClose }: GoToWhatsappModalProps
       <Dialog
         visible={isVisible}
         handleClose={onClose}
-        accessibilityLabel="Receber código por Whatsapp"
+        aria-label="Receber código por Whatsapp"
         contentContainerStyle={styles.content}
       >
         <Text look="title" accessibilityRole="header" style={styles.title}>
@@ -65,6 +65,7 @@ const WhatsappNotInstalledModal = ({ visible, closeWhatsappNotInstalledModal }: 
     visible={visible}
     animationType="fade"
     onRequestClose={closeWhatsappNotInstalledModal}
+    aria-label="Ops!"
   >
     <View style={styles.veil}>
       <Pressable

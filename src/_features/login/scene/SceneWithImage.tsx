@@ -19,7 +19,7 @@ type SceneWithImageProps = {
 export function SceneWithImage({ image, showLogo = true, children }: SceneWithImageProps) {
   return (
     <View style={styles.scene}>
-      <Image source={image} contentFit="cover" transition={400} style={styles.photo} />
+      <Image source={image} accessibilityLabel="" contentFit="cover" transition={400} style={styles.photo} />
       <View style={styles.veil} />
       <KeyboardFrame style={styles.frame} onStartShouldSetResponder={() => true} onResponderRelease={keyboard.dismiss}>
         {showLogo && <TarvoLogo width={normalizeWidPx(152)} height={normalizeWidPx(60)} style={styles.logo} />}

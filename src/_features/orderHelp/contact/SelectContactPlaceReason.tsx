@@ -12,7 +12,7 @@ export function SelectContactPlaceReason({ visible, onSelect, onClose }: SelectC
     onClose();
   };
   return (
-    <Dialog visible={visible} handleClose={close}>
+    <Dialog visible={visible} handleClose={close} aria-label="Sobre o que você deseja falar?">
       <ReasonPicker
         reasons={CONTACT_PLACE_REASONS}
         selected={selected}

@@ -93,7 +93,7 @@ export function OrderPaymentMethod({ order: { formaPagamento, pagamentoOnline } 
     <View accessible role="img" aria-label={method.nome} style={styles.method}>
       {Boolean(picture) && (
         <View style={styles.frame}>
-          <Image source={picture} contentFit="contain" style={styles.picture} />
+          <Image source={picture} accessibilityLabel="" contentFit="contain" style={styles.picture} />
         </View>
       )}
       {pagamentoOnline && <Text look="small">**** {lastNumber}</Text>}

@@ -59,7 +59,12 @@ export function OrderStatuses(props: OrderStatusesProps) {
         const isLit = statuses.includes(orderStatus);
         return (
           <View key={index} style={styles.step}>
-            <Image source={picture} contentFit="contain" style={[styles.stepPicture, !isLit && styles.dimmed]} />
+            <Image
+              source={picture}
+              accessibilityLabel=""
+              contentFit="contain"
+              style={[styles.stepPicture, !isLit && styles.dimmed]}
+            />
             {isLit && <StatusName data={data} text={data?.label} isSmall />}
           </View>
         );

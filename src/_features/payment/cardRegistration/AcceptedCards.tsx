@@ -11,7 +11,13 @@ const ROWS = [
 type AcceptedCardsProps = { visible: boolean; onClose: () => void };
 
 export const AcceptedCards = ({ visible, onClose }: AcceptedCardsProps) => (
-  <Dialog visible={visible} handleClose={onClose} position="center" contentContainerStyle={styles.content}>
+  <Dialog
+    visible={visible}
+    handleClose={onClose}
+    position="center"
+    contentContainerStyle={styles.content}
+    aria-label="Cartões de crédito aceitos"
+  >
     <Text look="title" style={styles.centred}>
       Cartões de crédito aceitos
     </Text>

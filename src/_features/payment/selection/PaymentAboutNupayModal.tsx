@@ -32,7 +32,9 @@ const NU_PAY_STEPS: Step[] = [
   },
 ];
 
-type PaymentAboutNupayModalProps = ComponentProps<typeof Dialog> & { handlePressPayWithNubank: () => void };
+type PaymentAboutNupayModalProps = Omit<ComponentProps<typeof Dialog>, 'aria-label'> & {
+  handlePressPayWithNubank: () => void;
+};
 
 /** What NuPay is, for people who have not authorised one-click payments. */
 export const PaymentAboutNupayModal = ({ handlePressPayWithNubank, ...dialog }: PaymentAboutNupayModalProps) => (

@@ -27,7 +27,7 @@ const PAGES = {
 export function ResultPage({ outcome }: { outcome?: Outcome }) {
   const { Picture, color, title, text } = PAGES[outcome ?? 'success'];
   return (
-    <ModalWindow visible={outcome !== undefined} animationType="none">
+    <ModalWindow visible={outcome !== undefined} animationType="none" aria-label={title}>
       <View style={styles.page}>
         <Picture />
         <Text look="title" color={color} accessibilityLiveRegion="assertive" style={styles.text}>

@@ -8,7 +8,12 @@ type ModalPixInfoProps = { visible: boolean; onClose: () => void };
 
 /** How an order is paid with Pix, step by step. */
 export const ModalPixInfo = ({ visible, onClose }: ModalPixInfoProps) => (
-  <ModalWindow visible={visible} onRequestClose={onClose} onBackdropPress={onClose}>
+  <ModalWindow
+    visible={visible}
+    onRequestClose={onClose}
+    onBackdropPress={onClose}
+    aria-label="É super fácil pagar com o PIX!"
+  >
     <View pointerEvents="box-none" style={styles.layer}>
       <SafeAreaView edges={['bottom']} style={styles.sheet}>
         <Text face="montserratBold" accessibilityRole="header" style={styles.title}>

@@ -7,7 +7,7 @@ type PickerCardProps = { visible: boolean; onClose: () => void; children: ReactN
 
 /** The window in which a quantity is chosen. */
 export const PickerCard = ({ visible, onClose, children }: PickerCardProps) => (
-  <ModalWindow visible={visible} onRequestClose={onClose}>
+  <ModalWindow visible={visible} onRequestClose={onClose} aria-label="Quantidade">
     <View style={styles.backdrop}>
       <View style={styles.card}>
         <Text role="heading" look="title" style={styles.title}>

@@ -30,7 +30,7 @@ export function ProductModalVariation({
 }: ProductModalVariationProps) {
   if (!variation) return null;
   return (
-    <ModalWindow visible={visible} onRequestClose={onClose}>
+    <ModalWindow visible={visible} onRequestClose={onClose} aria-label={variation.nome}>
       <SafeAreaView style={styles.page}>
         <BackNavigationBar barTitle={variation.nome} chevronDirection="down" onChevronPress={onClose} />
         <FlatList
