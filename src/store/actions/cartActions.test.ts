@@ -337,7 +337,7 @@ describe('a change without a good end', () => {
   test('refused, tells every reason, shows what stands and has the open carts read again', async () => {
     const { first, press, state, at, quantitiesAt } = await anaAt(DONA_NICE);
     const openCarts = [GET_LATEST_SHOPPING_CARTS, BARRA._id];
-    queryClient.setQueryData(openCarts, {});
+    queryClient.setQueryData(openCarts, { shoppingCarts: [], productTotalCount: 0 });
     const errors = ['Acabou', 'Volte amanhã'];
     sandbox.rules.add({ path: ADD, body: { r: false, errors } });
     expect(await press(first)).toEqual({ status: 'refused', errors });

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { ApiResponse, ChosenPaymentMethod, Coupon, DeliveryAddress, Id } from '@/records';
+import { queryClient } from '@/services/cache';
 import { localStorageItems } from '@/services/storage';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
@@ -8,7 +9,7 @@ import { idOf } from '../../../sandbox/server/ids';
 import { askAs } from '../../../sandbox/testing';
 import { DONA_NICE, openCartTester } from '../testing/cartTester';
 import { setUsuarioData } from './authActions';
-import { keepPaymentOfCart } from './cartActions';
+import { GET_LATEST_SHOPPING_CARTS, keepPaymentOfCart } from './cartActions';
 import { associateCoupon } from './couponActions';
 import { setDestinoEntrega } from './locationActions';
 import { openCarrinhoFinalizandoModal } from './noticeActions';
@@ -103,6 +104,19 @@ describe('the current address', () => {
     await new Promise((done) => setTimeout(done, 50));
     expect(state().location.destinoEntrega).toMatchObject({ _id: 'saved just now' });
   });
+});
+
+test('the list of open carts is read again when a cart says otherwise', async () => {
+  const { at, open } = await openPhone();
+  const { place, quantidadeProdutos = 0 } = at(DONA_NICE).cart ?? {};
+  const openCarts = [GET_LATEST_SHOPPING_CARTS, idOf('a2', 1)];
+  const isOutdated = () => queryClient.getQueryState(openCarts)?.isInvalidated;
+  queryClient.setQueryData(openCarts, { shoppingCarts: [{ place, quantidadeProdutos }] });
+  await open(DONA_NICE);
+  expect(isOutdated()).toBe(false);
+  queryClient.setQueryData(openCarts, { shoppingCarts: [{ place, quantidadeProdutos: quantidadeProdutos + 1 }] });
+  await open(DONA_NICE);
+  expect(isOutdated()).toBe(true);
 });
 
 test('nothing changes under an order that is on its way', async () => {

@@ -1,3 +1,4 @@
+import type { Cart, Id, LatestShoppingCarts } from '@/records';
 import { queryClient } from '@/services/cache';
 import type { AppThunk } from '@/store';
 
@@ -14,3 +15,14 @@ export const invalidateLatestShoppingCartsQuery = (): AppThunk => (_dispatch, ge
     refetchType: 'active',
   });
 };
+
+/** A cart that was read tells whether the list is out of date: another phone may have filled, emptied or ordered it. */
+export const compareWithLatestShoppingCarts =
+  (placeId: Id, { quantidadeProdutos = 0 }: Partial<Cart>): AppThunk =>
+  (dispatch, getState) => {
+    const key = [GET_LATEST_SHOPPING_CARTS, getState().location.destinoEntrega?._id];
+    const list = queryClient.getQueryState<LatestShoppingCarts>(key);
+    if (!list?.data || list.fetchStatus === 'fetching') return;
+    const listed = list.data.shoppingCarts.find(({ place }) => place._id === placeId);
+    if ((listed?.quantidadeProdutos ?? 0) !== quantidadeProdutos) dispatch(invalidateLatestShoppingCartsQuery());
+  };

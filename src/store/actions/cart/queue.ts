@@ -11,7 +11,7 @@ import { currentSession } from '../auth/session';
 import { failureText, sendError } from '../errorActions';
 import { changeContainerInferiorColor } from '../navFlags';
 import { showGeneralErrorModal } from '../notices/overlays';
-import { invalidateLatestShoppingCartsQuery } from './latestCarts';
+import { compareWithLatestShoppingCarts, invalidateLatestShoppingCartsQuery } from './latestCarts';
 import type { CartChange, CartRequest } from './requests';
 import { type Ended, makeChange, makeRead } from './turn';
 import { isChange, join, type Wanted, wishFor } from './wishes';
@@ -127,6 +127,7 @@ const endTurn =
     if (cart && placeId === getState().places.openCartPlaceId) dispatch(colourBelowCart(cart, wish));
     // A change is also refused because the cart was changed elsewhere.
     if (isChange(wish) && !isCutOff && outcome.status !== 'dropped') dispatch(invalidateLatestShoppingCartsQuery());
+    else if (cart) dispatch(compareWithLatestShoppingCarts(placeId, cart));
     if (mustReadAgain) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
   };
 
