@@ -5,7 +5,7 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 import { askAs } from '../sandbox/testing.ts';
 import type { Pedido } from '../src/records/order.ts';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
-import { expect, expectHome, test } from './app.ts';
+import { expect, expectHome, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import {
   button,
@@ -34,6 +34,11 @@ const failed = (page: Page) => page.getByText('O seu pedido não pôde ser final
 const seeded = new WeakMap<Sandbox, number>();
 test.beforeEach(({ sandbox }) => void seeded.set(sandbox, sandbox.db.orders.all().length));
 const newOrders = (sandbox: Sandbox): Omit<Pedido, 'place'>[] => sandbox.db.orders.all().slice(seeded.get(sandbox));
+
+async function returnToApp(phone: Phone) {
+  await phone('appState.set', 'background');
+  await phone('appState.set', 'active');
+}
 
 /** What the server was still busy with when the app had no answer. */
 async function completeOrder(sandbox: Sandbox) {
@@ -439,15 +444,11 @@ test('a confirmation that stays open takes up what another phone has done', asyn
   sandbox,
   openAs,
 }) => {
-  const returnToApp = async () => {
-    await phone('appState.set', 'background');
-    await phone('appState.set', 'active');
-  };
   const cartao = sandbox.db.cards.get(idOf('f2', 2));
   await openAs('0001');
   await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true, cartao });
   await askAs(sandbox, '0001', 'DELETE', `/usuarios/remove-cartao/${idOf('f2', 2)}`);
-  await returnToApp();
+  await returnToApp(phone);
   await expect(dialog(page).getByText('Forma de pagamento:')).toBeHidden();
   await confirm(page).click();
   await expect(dialog(page).getByText('Como você prefere pagar?')).toBeVisible();
@@ -460,7 +461,7 @@ test('a confirmation that stays open takes up what another phone has done', asyn
   const cart = sandbox.db.carts.get(idOf('c2', 1))!;
   sandbox.db.carts.delete(cart._id);
   sandbox.db.carts.set(idOf('c2', 900), { ...cart, _id: idOf('c2', 900) });
-  await returnToApp();
+  await returnToApp(phone);
   await expect(confirm(page)).toBeHidden();
 });
 
@@ -520,6 +521,18 @@ test.describe('a saved card that is new to this device', () => {
       ]);
     });
     expect(kept).not.toContain(SECRET);
+  });
+
+  test('pays nothing that has changed while the code was asked for', async ({ page, phone, sandbox, openAs }) => {
+    await openAs('0001');
+    await openCode(page, 1);
+    sandbox.db.carts.get(idOf('c2', 1))!.lines.pop();
+    await returnToApp(phone);
+    await expect(page.getByText('(11 itens no seu carrinho)')).toBeAttached();
+    await page.getByRole('textbox', { name: 'CVV' }).fill(SECRET);
+    await button(page, 'Continuar').click();
+    await expect(page.getByText('Veja o que mudou e finalize o carrinho novamente')).toBeVisible();
+    expect(newOrders(sandbox)).toEqual([]);
   });
 
   test('makes room for another way to pay when it is blocked', async ({ page, openAs }) => {

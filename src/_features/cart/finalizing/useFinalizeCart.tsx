@@ -62,6 +62,7 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   const [isRunning, setIsRunning] = useState(false);
   // Two quick presses come before the first of them is drawn.
   const isLocked = useRef(false);
+  const lastConfirmed = useRef<CartOrder>(undefined);
   const trace = useAppSelector(selectLostOrder(placeId));
   const [selectedOption, setSelectedOption] = useState<WhenProductIsLacking>('SUGGEST');
   const { fingerprint, isPreparing } = useFingerprint(order?.payment.pagamentoOnline === true);
@@ -109,7 +110,7 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
       setIsRunning(false);
     }
   };
-  const send = (isCoverNeeded: boolean) => {
+  const send = (confirmed: CartOrder, isCoverNeeded: boolean) => {
     if (!order) return;
     // What was chosen may be gone by the time that the person confirms: the hour, or a card deleted on another phone. The
     // address is in order while it is checked again.
@@ -120,11 +121,16 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
       return;
     }
     const choices = { whenProductIsLacking: selectedOption, fingerprint, isCoverNeeded };
-    run(() => dispatch(finalizeLittlecart(order, choices)));
+    run(() => dispatch(finalizeLittlecart(confirmed, choices)));
   };
+  const confirmOrder = (seen: CartOrder) => {
+    lastConfirmed.current = seen;
+    send(seen, false);
+  };
+  /** After a question in between. Only the card has changed by its answer: a new price since then is not confirmed. */
   const goOn = () => {
     close();
-    send(true);
+    if (order && lastConfirmed.current) send({ ...lastConfirmed.current, payment: order.payment }, true);
   };
   const verify = () => run(() => dispatch(lookAgain(trace ?? {})));
 
@@ -176,7 +182,7 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
             onClose={close}
             onConfirmOrderPress={() => {
               registerStepCompleted('Confirm Order', order, 'Confirmar E Fazer Pedido');
-              send(false);
+              confirmOrder(order);
             }}
             onChangeOrderPress={() => {
               registerStepCompleted('Confirm Order', order, 'Alterar Dados');
