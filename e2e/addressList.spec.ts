@@ -67,7 +67,7 @@ test('an address without a place on the map is completed in the form first', asy
   await page.getByText('Rua Das Mercês').click();
   await expect(page.getByText('Edição de endereço')).toBeVisible();
   await page.getByRole('button', { name: 'Voltar' }).last().click();
-  await expect(cards(page).first()).toHaveAttribute('aria-selected', 'true');
+  await expect(cards(page).first()).toHaveAttribute('aria-pressed', 'true');
   await page.getByRole('button', { name: 'Voltar' }).last().click();
   await expect(addressBar(page, 'Rua Afonso Celso')).toBeVisible();
 });
