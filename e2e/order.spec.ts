@@ -407,6 +407,21 @@ test.describe('one order or none', () => {
     expect(newOrders(sandbox)).toHaveLength(1);
   });
 
+  test('when a push has led away from it: its questions lead back', async ({ page, phone, sandbox, openAs }) => {
+    const openPush = () =>
+      phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/PIXP01`, additionalData: {} });
+    await openAs('0001');
+    await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true });
+    sandbox.rules.add({ path: FINALIZE, delayMs: 2000, body: { r: false, errors: ['Pagamento não autorizado'] } });
+    await confirm(page).click();
+    await expect.poll(() => sandbox.log.list({ path: FINALIZE })).toHaveLength(1);
+    await openPush();
+    await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+    await expect(button(page, 'alterar a forma de pagamento')).toBeVisible();
+    expect(await routeOnShow(page)).toBe('carrinhoLista');
+    expect(newOrders(sandbox)).toHaveLength(0);
+  });
+
   test('when nobody knows which orders are new: the person looks through them', async ({ page, sandbox, openAs }) => {
     sandbox.rules.add({ path: ORDERS, status: 500, times: 0 });
     await openAs('0001');

@@ -112,6 +112,8 @@ export type CartParams = {
   isLatestShoppingCartsVisible?: boolean;
   /** An order was repeated into this cart. */
   comesFromMyOrderScreen?: boolean;
+  /** What the person still has to be asked about an order of this cart. */
+  question?: string;
 };
 
 export type OrderParams = {

@@ -2,7 +2,8 @@ import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ModalTroco } from '@/_features/payment/change/ModalTroco';
 import type { Id, Reais, WhenProductIsLacking } from '@/records';
-import { openOrdersList } from '@/services/navigation';
+import { getRouteOnShow, openCart, openOrdersList, useRouteParams } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
 import { closeCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -57,8 +58,9 @@ function questionAfter(ending: Stop | Outcome): Question | undefined {
 /** The way from the cart at a place to an order. */
 export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actions: CartActions): Finalizing {
   const dispatch = useAppDispatch();
+  const params = useRouteParams(Routes.carrinhoLista);
+  const [question, setQuestion] = useState(params.question as Question | undefined);
   const isOnItsWay = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
-  const [question, setQuestion] = useState<Question>();
   const [isRunning, setIsRunning] = useState(false);
   // Two quick presses come before the first of them is drawn.
   const isLocked = useRef(false);
@@ -97,20 +99,21 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
     if (step === 'change') registerStepViewed('Select Change', order);
   };
 
-  /** Runs one task at a time: further presses do nothing until it has ended. */
-  const run = async (task: () => Promise<Stop | Outcome>) => {
+  /** Runs one task at a time: further presses do nothing until it has ended. Resolves to the question that it has left. */
+  const run = async (task: () => Promise<Stop | Outcome>): Promise<Question | undefined> => {
     if (isLocked.current) return;
     isLocked.current = true;
     setIsRunning(true);
     try {
-      const ending = await task();
-      setQuestion(questionAfter(ending));
+      const asked = questionAfter(await task());
+      setQuestion(asked);
+      return asked;
     } finally {
       isLocked.current = false;
       setIsRunning(false);
     }
   };
-  const send = (confirmed: CartOrder, isCoverNeeded: boolean) => {
+  const send = async (confirmed: CartOrder, isCoverNeeded: boolean) => {
     if (!order) return;
     // What was chosen may be gone by the time that the person confirms: the hour, or a card deleted on another phone. The
     // address is in order while it is checked again.
@@ -121,7 +124,10 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
       return;
     }
     const choices = { whenProductIsLacking: selectedOption, fingerprint, isCoverNeeded };
-    run(() => dispatch(finalizeLittlecart(confirmed, choices)));
+    const asked = await run(() => dispatch(finalizeLittlecart(confirmed, choices)));
+    // A tapped push may have led away meanwhile, and closed this screen: the cart opens again with the question.
+    const isAway = getRouteOnShow()?.name !== Routes.carrinhoLista;
+    if (asked && isAway) openCart(params.place, { ...params, question: asked });
   };
   const confirmOrder = (seen: CartOrder) => {
     lastConfirmed.current = seen;
@@ -130,7 +136,9 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   /** After a question in between. Only the card has changed by its answer: a new price since then is not confirmed. */
   const goOn = () => {
     close();
-    if (order && lastConfirmed.current) send({ ...lastConfirmed.current, payment: order.payment }, true);
+    if (!order) return;
+    if (lastConfirmed.current) send({ ...lastConfirmed.current, payment: order.payment }, true);
+    else ask(nextStep(order));
   };
   const verify = () => run(() => dispatch(lookAgain(trace ?? {})));
 
