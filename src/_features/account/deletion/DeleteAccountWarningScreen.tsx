@@ -5,13 +5,15 @@ import { openOrdersList, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { Requests } from '@/services/requests';
-import { useAppSelector } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { followUsuario } from '@/store/actions/authActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { DeleteAccountButton } from './DeleteAccountButton';
 import { DeleteAccountStep } from './DeleteAccountStep';
 
 /** What it means to leave for good. Nobody can while an order is under way. */
 export function DeleteAccountWarningScreen() {
+  const dispatch = useAppDispatch();
   const usuarioId = useAppSelector(selectSignedInUsuario)?._id ?? '';
   const navigation = useScreenNavigation();
   const whenOnShow = useWhenOnShow();
@@ -20,6 +22,8 @@ export function DeleteAccountWarningScreen() {
   const closeObstacle = () => setObstacle(undefined);
 
   const verifyUserHasAnOpenOrder = async () => {
+    // The code goes to the number of the account, which another phone may have changed.
+    dispatch(followUsuario());
     try {
       const { r, data } = await Requests.verifyUserHasAnOpenOrder(usuarioId);
       if (r && data !== true) whenOnShow(() => navigation.navigate(Routes.deleteAccountReason));

@@ -69,11 +69,13 @@ export const refreshUsuarioData =
  * the services nothing of this phone, and a failure is told to nobody.
  */
 export const followUsuario = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { usuarioCellphone } = getState().auth;
   const usuario = selectSignedInUsuario(getState());
   if (!usuario) return;
   const reply = await Requests.getUsuarioByToken(usuario.token, { isLossTold: true }).catch(() => undefined);
   // What this phone has changed meanwhile is newer, and so is another session.
-  if (!reply || selectSignedInUsuario(getState()) !== usuario) return;
+  const isSame = selectSignedInUsuario(getState()) === usuario && getState().auth.usuarioCellphone === usuarioCellphone;
+  if (!reply || !isSame) return;
   if (!('_id' in reply)) {
     if (reply.errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
     return;
