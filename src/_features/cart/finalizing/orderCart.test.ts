@@ -6,9 +6,11 @@ import { setCouponsAssociatedWithCart } from '@/store/actions/couponActions';
 import { signedInStore } from '@/store/testing/signedInStore';
 import { openMarketplace } from '@/testing/marketplace';
 import type { StoredCartLine } from '../../../../sandbox/data/carts';
+import { availableCashback, balanceRecord, type StoredCashbackEntry } from '../../../../sandbox/data/cashback';
 import type { Sandbox } from '../../../../sandbox/server';
 import { resetDatabase } from '../../../../sandbox/server/database';
 import { idOf } from '../../../../sandbox/server/ids';
+import { billOf } from '../totals';
 import { finalizeLittlecart } from './orderCart';
 import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
 
@@ -74,6 +76,23 @@ test('nobody is asked for the code of a card that has nothing left to pay', asyn
   const { order } = await openOrder(marketplace, payment);
   const { confirm } = await openOrder(marketplace, payment, { bill: { ...order.bill, total: 0 } });
   expect(await confirm()).toEqual({ is: 'placed' });
+});
+
+test('nobody pays more because their balance was spent on another phone', async () => {
+  const { order: unpaid } = await openOrder(marketplace, PIX);
+  const balance = balanceRecord(availableCashback(marketplace.db, idOf('a1', 1)));
+  const cashback = { isOffered: true, choice: 'useCashback', earned: '', balance } as const;
+  const withCashback = { cashback, bill: billOf({ ...unpaid, cashback }) };
+  const { confirm, newOrders, notice, state } = await openOrder(marketplace, PIX, withCashback);
+  const [spent] = marketplace.db.cashback.all();
+  const debit = { ...spent, _id: 'spent', usuarioId: idOf('a1', 1), tipo: 'DEBITO', valor: 20 } as StoredCashbackEntry;
+  marketplace.db.cashback.set('spent', { ...debit, liberadoEm: new Date(0).toISOString() });
+
+  expect(await confirm()).toEqual({ is: 'changed' });
+  expect(sent()).toEqual([]);
+  expect(newOrders()).toEqual([]);
+  expect(notice().cartDiff).not.toBeNull();
+  expect(state().cashback.availableBalance).toMatchObject({ currencyNoSymbol: '10,00' });
 });
 
 test('nobody who signs out meanwhile is left with the view of an order', async () => {

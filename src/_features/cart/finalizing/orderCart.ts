@@ -16,6 +16,7 @@ import type { AppThunk } from '@/store';
 import { NO_LOCATION_KEY } from '@/store/actions/auth/checkIn';
 import { currentSession } from '@/store/actions/auth/session';
 import { refreshUsuarioData } from '@/store/actions/authActions';
+import { loadAvailableBalance } from '@/store/actions/cashbackActions';
 import { sendError } from '@/store/actions/errorActions';
 import { getLocation } from '@/store/actions/location/position';
 import {
@@ -109,6 +110,8 @@ const confirmTransaction =
         isWithoutPosition ? NOWHERE : findPosition(),
         dispatch(refreshUsuarioData(false, isWithoutPosition ? 'nao' : 'sim')),
         dispatch(readCartToSend(order, usuario._id)),
+        // What can't be read stays as it is known.
+        order.bill.cashbackValue && dispatch(loadAvailableBalance()).catch(() => undefined),
       ]);
       if (session.isCurrent() && (order.coupon || isOnline)) {
         if (!refreshed) throw new Error('The server knows nothing of the person');
@@ -116,7 +119,7 @@ const confirmTransaction =
       }
       if (session.isCurrent()) {
         if (!isStillThere(order.cart._id, cart)) return dispatch(tellOfGoneCart(order));
-        const changes = changesSince(order, cart);
+        const changes = changesSince(order, cart, getState().cashback.availableBalance);
         if (changes) {
           // Nothing was spent: the coupon and the way to pay stay with the cart.
           dispatch(diffCarrinhoFinalizandoModal(changes));
