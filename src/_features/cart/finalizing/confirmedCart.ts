@@ -1,5 +1,5 @@
 import { toCents } from '@/helpers';
-import type { Cart, CartDiff, CartProduct, CashbackBalance } from '@/records';
+import type { Cart, CartDiff, CartProduct, CashbackBalance, Coupon } from '@/records';
 import type { CartOrder } from '../order';
 import { billOf } from '../totals';
 
@@ -25,24 +25,21 @@ function newPrices({ produtos }: Cart, now: Cart): CartDiff['preco'] {
   });
 }
 
-/**
- * What is different about a cart since the person confirmed it; nothing when it would be ordered as they saw it. The balance
- * that was to pay a part of it may have been spent on another phone.
- */
+/** What another phone may have used up meanwhile. */
+type BenefitsNow = { coupon?: Coupon; balance?: CashbackBalance };
+
+/** What is different about a cart since the person confirmed it; nothing when it would be ordered as they saw it. */
 export function changesSince(
   order: CartOrder,
   now: Cart,
-  balance: CashbackBalance | undefined,
+  { coupon, balance }: BenefitsNow,
 ): Partial<CartDiff> | undefined {
   // The fee for the address is that of the cart which lists it.
   const address = now.addresses ? now.addresses.find(({ _id }) => _id === order.address?._id) : order.address;
+  const cart = { ...now, _id: order.cart._id };
+  const cashback = { ...order.cashback, balance };
   const isAsConfirmed =
     linesOf(now) === linesOf(order.cart) &&
-    totalInCents({
-      ...order,
-      cart: { ...now, _id: order.cart._id },
-      address,
-      cashback: { ...order.cashback, balance },
-    }) === totalInCents(order);
+    totalInCents({ ...order, cart, address, coupon, cashback }) === totalInCents(order);
   return isAsConfirmed ? undefined : { preco: newPrices(order.cart, now), cart: now };
 }

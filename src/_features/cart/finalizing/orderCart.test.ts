@@ -1,5 +1,5 @@
 import { phone } from '@/platform/phone';
-import type { ChosenPaymentMethod, Coupon, PlaceRecord } from '@/records';
+import type { ApiResponse, ChosenPaymentMethod, Coupon, PlaceRecord } from '@/records';
 import { queryClient } from '@/services/cache';
 import { logOut } from '@/store/actions/authActions';
 import { setCouponsAssociatedWithCart } from '@/store/actions/couponActions';
@@ -10,6 +10,7 @@ import { availableCashback, balanceRecord, type StoredCashbackEntry } from '../.
 import type { Sandbox } from '../../../../sandbox/server';
 import { resetDatabase } from '../../../../sandbox/server/database';
 import { idOf } from '../../../../sandbox/server/ids';
+import { askAs } from '../../../../sandbox/testing';
 import { billOf } from '../totals';
 import { finalizeLittlecart } from './orderCart';
 import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
@@ -93,6 +94,23 @@ test('nobody pays more because their balance was spent on another phone', async 
   expect(newOrders()).toEqual([]);
   expect(notice().cartDiff).not.toBeNull();
   expect(state().cashback.availableBalance).toMatchObject({ currencyNoSymbol: '10,00' });
+});
+
+test('nobody pays more because their coupon was used on another phone', async () => {
+  const { body } = await askAs<ApiResponse<Coupon[]>>(marketplace, '0001', 'GET', `/coupon?placeId=${DONA_NICE}`);
+  const coupon = body.data?.find(
+    ({ absoluteValue, paymentMethods }) => absoluteValue && paymentMethods.includes('PIX_CARTEIRAS_DIGITAIS'),
+  );
+  const { order: unpaid } = await openOrder(marketplace, PIX);
+  const bill = billOf({ ...unpaid, coupon });
+  expect(bill.couponValue).toBeGreaterThan(0);
+  const { confirm, dispatch, order, state } = await openOrder(marketplace, PIX, { coupon, bill });
+  dispatch(setCouponsAssociatedWithCart([{ ...(coupon as Coupon), cartId: order.cart._id }]));
+  Object.assign(marketplace.db.coupons.get(coupon?._id ?? '') ?? {}, { isAvailable: false });
+
+  expect(await confirm()).toEqual({ is: 'changed' });
+  expect(sent()).toEqual([]);
+  expect(state().coupon.couponsAssociatedWithCart).toEqual([]);
 });
 
 test('nobody who signs out meanwhile is left with the view of an order', async () => {

@@ -3,7 +3,9 @@ import { humanizeDay } from '@/helpers';
 import { alerts } from '@/platform/alerts';
 import { device } from '@/platform/device';
 import type {
+  CashbackBalance,
   ChosenPaymentMethod,
+  Coupon,
   FinalizeCartPayload,
   LatitudeLongitude,
   PlaceRecord,
@@ -17,6 +19,7 @@ import { NO_LOCATION_KEY } from '@/store/actions/auth/checkIn';
 import { currentSession } from '@/store/actions/auth/session';
 import { refreshUsuarioData } from '@/store/actions/authActions';
 import { loadAvailableBalance } from '@/store/actions/cashbackActions';
+import { followCoupons } from '@/store/actions/couponActions';
 import { sendError } from '@/store/actions/errorActions';
 import { getLocation } from '@/store/actions/location/position';
 import {
@@ -111,6 +114,7 @@ const confirmTransaction =
         dispatch(refreshUsuarioData(false, isWithoutPosition ? 'nao' : 'sim')),
         dispatch(readCartToSend(order, usuario._id)),
         // What can't be read stays as it is known.
+        order.coupon && dispatch(followCoupons()),
         order.bill.cashbackValue && dispatch(loadAvailableBalance()).catch(() => undefined),
       ]);
       if (session.isCurrent() && (order.coupon || isOnline)) {
@@ -119,7 +123,7 @@ const confirmTransaction =
       }
       if (session.isCurrent()) {
         if (!isStillThere(order.cart._id, cart)) return dispatch(tellOfGoneCart(order));
-        const changes = changesSince(order, cart, getState().cashback.availableBalance);
+        const changes = changesSince(order, cart, dispatch(benefitsNow(order)));
         if (changes) {
           // Nothing was spent: the coupon and the way to pay stay with the cart.
           dispatch(diffCarrinhoFinalizandoModal(changes));
@@ -139,6 +143,14 @@ const confirmTransaction =
       return { is: 'failed', isCard: false };
     }
     return session.isCurrent() ? dispatch(finalizeCarrinhoRequest(order, payload)) : dispatch(stop({ is: 'dropped' }));
+  };
+
+const benefitsNow =
+  ({ cart, coupon }: CartOrder): AppThunk<{ coupon?: Coupon; balance?: CashbackBalance }> =>
+  (_dispatch, getState) => {
+    const { couponsAssociatedWithCart: tied } = getState().coupon;
+    const isTied = tied.some(({ _id, cartId }) => _id === coupon?._id && cartId === cart._id);
+    return { coupon: isTied ? coupon : undefined, balance: getState().cashback.availableBalance };
   };
 
 async function isCvvNeeded({ cartao }: ChosenPaymentMethod): Promise<boolean> {
