@@ -75,11 +75,7 @@ export const followUsuario = (): AppThunk<Promise<void>> => async (dispatch, get
   const reply = await Requests.getUsuarioByToken(usuario.token, { isLossTold: true }).catch(() => undefined);
   // What this phone has changed meanwhile is newer, and so is another session.
   const isSame = selectSignedInUsuario(getState()) === usuario && getState().auth.usuarioCellphone === usuarioCellphone;
-  if (!reply || !isSame) return;
-  if (!('_id' in reply)) {
-    if (reply.errors?.[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
-    return;
-  }
+  if (!reply || !('_id' in reply) || !isSame) return;
   const { cashbackAtivo, isNuPayAuthorized, celular, isCientePoliticaPrivacidade } = reply;
   dispatch(setUsuarioData({ ...renewed(usuario, reply), cashbackAtivo, isNuPayAuthorized }));
   dispatch(setUsuarioCellphone(celular));
