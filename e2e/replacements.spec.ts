@@ -178,6 +178,21 @@ test('time that runs out during a confirmation waits for its outcome', async ({ 
   expect(confirmations(sandbox)).toHaveLength(1);
 });
 
+test('a refusal is told to whoever a push has led to another order', async ({ page, sandbox, phone, openAs }) => {
+  await openAs('0001');
+  await expectHome(page);
+  await openSuggestions(page, phone, 'TROC01');
+  await page.getByRole('radio', { name: /cancelar item/ }).click();
+  const refusal = { r: false, errors: ['Pagamento não autorizado'] };
+  sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', delayMs: 2000, body: refusal });
+  await confirm(page);
+  await expect.poll(() => confirmations(sandbox)).toHaveLength(1);
+  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/PIXP01`, additionalData: {} });
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+  await expect(page.getByText('Os itens alterados foram cancelados.')).toBeVisible();
+  await expect(page.getByText('TROC01', { exact: true })).toBeAttached();
+});
+
 test('a payment that is approved after the time has run out sends nothing', async ({
   page,
   sandbox,

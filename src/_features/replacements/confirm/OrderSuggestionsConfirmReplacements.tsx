@@ -5,6 +5,7 @@ import { MoneyChangeModal } from '@/_features/payment/change/MoneyChangeModal';
 import { normalizeWidPx } from '@/config/theme';
 import { newOrderPrice } from '../replacementChoices';
 import {
+  CONFIRMATION_FAILED,
   type ConfirmationProps,
   useOrderSuggestionsConfirmReplacements,
 } from './useOrderSuggestionsConfirmReplacements';
@@ -60,8 +61,7 @@ export function OrderSuggestionsConfirmReplacements(props: ConfirmationProps) {
         position="center"
         handleClose={handleCloseReplacementsConfirmationErrorModal}
         svg={<PaymentSvgError width={normalizeWidPx(180)} height={normalizeWidPx(135)} />}
-        title="O seu pedido não pôde ser finalizado."
-        description="Os itens alterados foram cancelados."
+        {...CONFIRMATION_FAILED}
         primaryButton={{ textOne: 'entendido', onPress: handleCloseReplacementsConfirmationErrorModal }}
       />
       <ModalWindow visible={isUnderWay} aria-label="Confirmando a alteração">

@@ -9,7 +9,9 @@ import { useIsOpen } from '@/services/hooks';
 import { pause } from '@/services/inTime';
 import { openOrderAboveList, useScreenNavigation } from '@/services/navigation';
 import { useAppDispatch } from '@/store';
+import { currentSession } from '@/store/actions/auth/session';
 import { sendError } from '@/store/actions/errorActions';
+import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import {
   makeConfirmReplacementsPayload,
   type ProductsReplacements,
@@ -37,6 +39,11 @@ type Run = {
 type Question = 'pendingItems' | 'difference' | 'change' | 'failure';
 
 const RESULT_AFTER = 1200;
+
+export const CONFIRMATION_FAILED = {
+  title: 'O seu pedido não pôde ser finalizado.',
+  description: 'Os itens alterados foram cancelados.',
+};
 
 /**
  * Asks what is still needed before the choices are sent, one question after the other. `isUnderWay` holds until the
@@ -87,6 +94,7 @@ export function useOrderSuggestionsConfirmReplacements({
   const send = async ({ changeValue, nonce }: Pick<Run, 'changeValue' | 'nonce'>) => {
     if (isSent.current) return;
     isSent.current = true;
+    const session = currentSession();
     setIsUnderWay(true);
     onConfirm();
     const payment = {
@@ -108,7 +116,14 @@ export function useOrderSuggestionsConfirmReplacements({
       dispatch(sendError(`event: ${event} \n error: ${failure}`, 74));
       await pause(RESULT_AFTER);
       setIsUnderWay(false);
-      setQuestion('failure');
+      if (isOpen() && navigation.isFocused()) {
+        setQuestion('failure');
+        return;
+      }
+      if (!session.isCurrent()) return;
+      // A tapped push has led away meanwhile: a dialog of this screen would be seen by nobody.
+      openOrderAboveList({ pedido: order, refreshScreen: true });
+      dispatch(showGeneralErrorModal(CONFIRMATION_FAILED.description, CONFIRMATION_FAILED.title));
     }
   };
 
