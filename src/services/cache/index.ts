@@ -21,3 +21,4 @@ export { queryClient } from './queryClient';
 export { useRefreshOnFocus } from './screenFocus';
 export { useReloadOnReconnect } from './useReloadOnReconnect';
 export { useReloadOnReturn } from './useReloadOnReturn';
+export { whenOnline } from './whenOnline';

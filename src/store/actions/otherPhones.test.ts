@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 import type { ApiResponse, ChosenPaymentMethod, Coupon, DeliveryAddress, Id } from '@/records';
 import { queryClient } from '@/services/cache';
@@ -97,7 +98,7 @@ describe('the current address', () => {
     expect(state().location.destinoEntrega).toMatchObject({ _id: address._id });
 
     sandbox.rules.add({ path: list, delayMs: 50 });
-    lookAgain();
+    await lookAgain();
     const next = { ...address, _id: 'saved just now' };
     await dispatch(setDestinoEntrega(next));
     await waitFor(() => expect(sandbox.log.list({ path: list })).toHaveLength(2));
@@ -119,11 +120,23 @@ test('the list of open carts is read again when a cart says otherwise', async ()
   expect(isOutdated()).toBe(true);
 });
 
+test('whoever comes back without a network sees what has changed once there is one', async () => {
+  const { address, lookAgain, state } = await openPhone();
+  await onOtherPhone('POST', '/usuarios/endereco-entrega-v3', { ...address, numero: '999' });
+  onlineManager.setOnline(false);
+  sandbox.log.clear();
+  lookAgain();
+  await new Promise((done) => setTimeout(done, 50));
+  expect(sandbox.log.list()).toEqual([]);
+  onlineManager.setOnline(true);
+  await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
+});
+
 test('nothing changes under an order that is on its way', async () => {
   const { dispatch, lookAgain } = await openPhone();
   dispatch(openCarrinhoFinalizandoModal());
   sandbox.log.clear();
-  lookAgain();
-  await new Promise((done) => setTimeout(done, 100));
+  await lookAgain();
+  await new Promise((done) => setTimeout(done, 50));
   expect(sandbox.log.list({ path: '/carrinhos/place/*/usuario/*' })).toEqual([]);
 });

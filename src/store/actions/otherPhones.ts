@@ -1,4 +1,5 @@
-import { refreshPersonal } from '@/services/cache';
+import { refreshPersonal, whenOnline } from '@/services/cache';
+import { latestOnly } from '@/services/latest';
 import type { AppThunk } from '@/store';
 import { selectPlaceCart, selectSignedInUsuario } from '../selectors';
 import { isKnown } from '../slices/placeCart';
@@ -9,15 +10,19 @@ import { followCoupons } from './couponActions';
 import { followSavedAddress } from './location/savedAddress';
 import { fetchCountPedidosCorrentes } from './orderActions';
 
+const looks = latestOnly();
+
 /**
  * The person looks at the app again, and may have used their account on another phone meanwhile: what the app keeps of it is
- * read anew. Nobody waits for that, and what can't be read stays.
+ * read anew. Nobody waits for that: it waits for a network itself, and what can't be read stays.
  */
-export const catchUpWithOtherPhones = (): AppThunk => (dispatch, getState) => {
+export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const look = looks.begin();
+  await whenOnline();
   const { notification, places } = getState();
   const usuario = selectSignedInUsuario(getState());
   // What an order on its way was confirmed with stays as it is until the order is placed.
-  if (!usuario || notification.finalizingScreen !== '') return;
+  if (!look.isCurrent() || !usuario || notification.finalizingScreen !== '') return;
   refreshPersonal();
   dispatch(followUsuario());
   dispatch(followSavedAddress());
