@@ -79,3 +79,19 @@ test('an order that was paid on another phone is not paid again', async ({ page,
   await expect(button(page, 'Abrir app do Nubank')).toBeHidden();
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
 });
+
+test('an order that was removed on another phone leaves the list once it was pressed', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs('0013');
+  await page.getByRole('tab', { name: 'Pedidos' }).click();
+  const row = page.getByRole('button', { name: 'UM1301' });
+  await expect(row).toBeVisible();
+  await askAs(sandbox, '0013', 'POST', '/pedidos/usuario/UM1301/usuario-remover-pedido');
+  await row.click();
+  await expect(page.getByText('Pedido não encontrado')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByText('Seus pedidos aparecerão aqui')).toBeVisible();
+});

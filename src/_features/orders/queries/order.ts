@@ -4,7 +4,7 @@ import { queryClient, useQuery, useQueryClient } from '@/services/cache';
 import { latestOnly } from '@/services/latest';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
-import { updatePedidoInState } from '@/store/actions/orderActions';
+import { reloadPedidos, updatePedidoInState } from '@/store/actions/orderActions';
 import { type OrderOnShow, toOrderOnShow } from '../orderOnShow';
 
 /** The server's refusal to show an order, with its reason. */
@@ -19,6 +19,13 @@ export const fetchOrder =
     if (reply && 'errors' in reply) throw new OrderRefusal(reply.errors?.join('\n'));
     if (!reply?._id) throw new Error('An order should have an id');
     return reply;
+  };
+
+/** The list may still hold an order that was removed on another phone. */
+const reloadListWith =
+  (codigo: string): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().system.pedidos.some((listed) => listed.codigo === codigo)) dispatch(reloadPedidos());
   };
 
 const keyOf = (codigo: string) => ['GET_ORDER', codigo];
@@ -53,7 +60,10 @@ export function useOrder(codigo: string) {
     queryKey,
     async queryFn() {
       const request = requests.begin();
-      const order = await dispatch(fetchOrder(codigo));
+      const order = await dispatch(fetchOrder(codigo)).catch((failure) => {
+        if (failure instanceof OrderRefusal) dispatch(reloadListWith(codigo));
+        throw failure;
+      });
       if (request.isCurrent()) dispatch(updatePedidoInState(order));
       return toOrderOnShow(order);
     },
