@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import { expect, litMarks, type Phone, test } from './app.ts';
+import { pressBack } from './backKey.ts';
 import {
   button,
   choosePayment,
@@ -102,7 +103,7 @@ test('fidelity cards are listed, explained, and lead to their place', async ({ p
   await expect(dialog(page)).toBeHidden();
   await button(page, 'regulamento completo').first().click();
   await expect(page.frameLocator('iframe[title=Regulamento]').getByText('Como juntar')).toBeVisible();
-  await dialog(page).getByRole('button', { name: 'Fechar' }).click();
+  await pressBack(page);
   await expect(dialog(page)).toBeHidden();
 
   await button(page, 'Detalhes do cartão de Quintal do Hambúrguer').click();

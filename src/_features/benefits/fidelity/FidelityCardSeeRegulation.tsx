@@ -19,7 +19,7 @@ export function FidelityCardSeeRegulation() {
   return (
     <>
       <Button colorScheme="transparentRed" textOne="regulamento completo" loading={isPending} onPress={open} />
-      <ModalWindow visible={url !== ''} aria-label="Regulamento">
+      <ModalWindow visible={url !== ''} onRequestClose={close} aria-label="Regulamento">
         <SafeAreaView style={styles.page}>
           <BackNavigationBar barTitle="Regulamento" chevronDirection="down" onChevronPress={close} />
           {url !== '' && <Regulation url={url} />}
