@@ -3,6 +3,9 @@ import { removeNoNumeric } from './digits';
 /** Whole cents of an amount in reais: 19.9 × 100 alone would leave 1989.9999999999998. */
 export const toCents = (amount: number): number => Math.round(Number((amount * 100).toFixed(2)));
 
+/** Sums of prices carry the noise of their fractions; whole cents can be compared. */
+export const roundToCents = (amount: number): number => toCents(amount) / 100;
+
 /** 1234.5 becomes "R$ 1.234,50". The text carries no sign, and is empty for an amount that is not known. */
 export function moneyLabel(amount: number | null | undefined): string {
   if (amount == null || !Number.isFinite(amount)) return '';

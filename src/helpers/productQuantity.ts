@@ -9,6 +9,13 @@ type QuantityStep = {
   multipleToApply?: number;
 };
 
+/** How much of a product is in stock; Infinity where the place does not count it. */
+export const stockOf = ({
+  controlaEstoque,
+  qtdEstoque,
+}: Pick<PlaceProduct, 'controlaEstoque' | 'qtdEstoque'>): number =>
+  controlaEstoque && typeof qtdEstoque === 'number' && qtdEstoque >= 0 ? qtdEstoque : Number.POSITIVE_INFINITY;
+
 /** The next quantity of a product, in units, or in kilograms when it is sold by weight; it knows no bounds. */
 export function productQuantityIncrementer({
   currentQuantity,

@@ -1,6 +1,6 @@
 import { TAX_SERVICE } from '@/config/constants';
 import type { TaxServiceConfig } from '@/records';
-import { toCents } from './money';
+import { roundToCents, toCents } from './money';
 
 type Order = {
   subtotal?: number;
@@ -17,7 +17,7 @@ export function calculateTaxService({ subtotal, deliveryPrice, taxServiceConfig 
   const base = Number(subtotal) + Number(deliveryPrice);
   const { type, value, configMinimumOrder } = taxServiceConfig;
   if (!isDue(toCents(base), configMinimumOrder)) return 0;
-  return toCents(type === TAX_SERVICE.TYPE_TAX_SERVICE.PERCENTAGE ? (base * value) / 100 : value) / 100;
+  return roundToCents(type === TAX_SERVICE.TYPE_TAX_SERVICE.PERCENTAGE ? (base * value) / 100 : value);
 }
 
 function isDue(baseCents: number, rule: NonNullable<Order['taxServiceConfig']>['configMinimumOrder']): boolean {

@@ -1,4 +1,4 @@
-import { calculateTaxService, toCents } from '@/helpers';
+import { calculateTaxService, roundToCents, toCents } from '@/helpers';
 import type { Cart, ChosenPaymentMethod, Coupon, DeliveryAddress, PlaceRecord, Reais } from '@/records';
 import { allowsCashback, allowsCoupon, type CashbackUse } from './benefits';
 
@@ -26,9 +26,6 @@ export type CartBill = {
   total?: Reais;
 };
 
-/** Sums of prices carry the noise of their fractions; whole cents can be compared. */
-const inCents = (amount: Reais): Reais => toCents(amount) / 100;
-
 function benefitsOf({ payment, coupon, cashback }: OrderTerms, products: Reais) {
   const couponValue = coupon && allowsCoupon(payment, coupon) ? Math.min(coupon.absoluteValue || 0, products) : 0;
   const { isOffered, balance, choice } = cashback;
@@ -53,7 +50,7 @@ export function billOf(terms: OrderTerms): CartBill {
         taxServiceConfig: cart.taxServiceInfo,
       })
     : 0;
-  const total = inCents(products - couponValue - cashbackValue + deliveryPrice + serviceFee);
+  const total = roundToCents(products - couponValue - cashbackValue + deliveryPrice + serviceFee);
   return { products, couponValue, cashbackValue, deliveryPrice, serviceFee, ...(products > 0 && { total }) };
 }
 

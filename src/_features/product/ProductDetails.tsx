@@ -2,9 +2,9 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { ProductTagFreeDelivery } from '@/catalogue/products/ProductTagFreeDelivery';
-import { stockOf } from '@/catalogue/products/productRules';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
+import { stockOf } from '@/helpers/productQuantity';
 import { Path, Svg } from '@/platform/drawing';
 import type { PlaceProduct } from '@/records';
 

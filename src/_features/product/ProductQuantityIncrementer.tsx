@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, NumberIncrementer, Text, Touchable } from '@/_components';
-import { stockOf } from '@/catalogue/products/productRules';
 import { useProductIncrementer } from '@/catalogue/products/useProductIncrementer';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { productWeightLabel } from '@/helpers';
-import { productQuantityIncrementer, type QuantityOperation } from '@/helpers/productQuantity';
+import { productQuantityIncrementer, type QuantityOperation, stockOf } from '@/helpers/productQuantity';
 import type { PlaceProduct } from '@/records';
 import type { PlaceRef, ProductScreenParams } from '@/services/navigation/routeParams';
 import { useAppSelector } from '@/store';

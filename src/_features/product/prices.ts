@@ -1,5 +1,5 @@
 import { type ProductVariationsMap, selectedOptions } from '@/catalogue/products/productRules';
-import { toCents } from '@/helpers';
+import { roundToCents } from '@/helpers';
 import type { CartProduct, PlaceProduct, PlaceRecord, Reais, Variation } from '@/records';
 
 export type ProductPrices = {
@@ -17,8 +17,6 @@ function priceOf(variation: Variation, selection: ProductVariationsMap): Reais {
   return 0;
 }
 
-const wholeCents = (amount: Reais): Reais => toCents(amount) / 100;
-
 /** `quantity` is in kilograms for a product by weight, whose options are paid once and not by the kilogram. */
 export function calculateProductPrices(
   { preco, isPesavel, variacoes = [] }: PlaceProduct,
@@ -27,11 +25,11 @@ export function calculateProductPrices(
 ): ProductPrices {
   const variationsPrice = variacoes.reduce((sum, variation) => sum + priceOf(variation, selection), 0);
   return isPesavel
-    ? { unitPrice: preco, variationsPrice, totalPrice: wholeCents(preco * quantity) + variationsPrice }
+    ? { unitPrice: preco, variationsPrice, totalPrice: roundToCents(preco * quantity) + variationsPrice }
     : {
         unitPrice: preco + variationsPrice,
         variationsPrice,
-        totalPrice: wholeCents((preco + variationsPrice) * quantity),
+        totalPrice: roundToCents((preco + variationsPrice) * quantity),
       };
 }
 

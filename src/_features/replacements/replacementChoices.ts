@@ -1,5 +1,6 @@
 import { calculateOrderTotalPrice } from '@/_features/orders/details/orderPrices';
-import { toCents } from '@/helpers/money';
+import { roundToCents } from '@/helpers/money';
+import { stockOf } from '@/helpers/productQuantity';
 import { calculateTaxService } from '@/helpers/taxService';
 import type { ConfirmSuggestionsPayload, Id, Pedido, ProductSuggestion, ProposedProduct, Reais } from '@/records';
 import type { OrderSuggestions } from '@/services/storage/items';
@@ -10,8 +11,6 @@ import type { OrderSuggestions } from '@/services/storage/items';
  */
 export type ProductsReplacements = OrderSuggestions['productsReplacements'];
 export type ProductReplacement = NonNullable<ProductsReplacements[Id]>[number];
-
-const roundToCents = (amount: Reais): Reais => toCents(amount) / 100;
 
 /** The stored choices that can still be made: without products that are no longer offered, or not in that quantity. */
 export function choicesAmong(
@@ -34,7 +33,7 @@ export function choicesAmong(
 }
 
 export const isBeyondStock = ({ qtdEstoque }: ProposedProduct, quantity: number): boolean =>
-  typeof qtdEstoque === 'number' && qtdEstoque >= 0 && quantity > qtdEstoque;
+  quantity > stockOf({ controlaEstoque: true, qtdEstoque });
 
 type ReplacementsChange = {
   newProductReplacementQuantity: number;

@@ -1,4 +1,5 @@
 import { moneyLabel } from '@/helpers';
+import { stockOf } from '@/helpers/productQuantity';
 import type { CartProduct, Id, PlaceProduct, Variation, VariationOption } from '@/records';
 
 type SelectableOption = VariationOption & { selected?: boolean };
@@ -42,13 +43,6 @@ export function productVariationHasMinimumOptionsChecked(
 
 /** What is lacking is left out of most lists. */
 export const isInStock = ({ status }: Pick<PlaceProduct, 'status'>): boolean => status !== 'EM_FALTA';
-
-/** How much of a product is in stock; Infinity where the place does not count it. */
-export const stockOf = ({
-  controlaEstoque,
-  qtdEstoque,
-}: Pick<PlaceProduct, 'controlaEstoque' | 'qtdEstoque'>): number =>
-  controlaEstoque && typeof qtdEstoque === 'number' && qtdEstoque >= 0 ? qtdEstoque : Number.POSITIVE_INFINITY;
 
 /** Whether a line of a cart asks for more than there is. */
 export const isAboveStock = ({ quantidade, produtoControlaEstoque, produtoQtdEstoque }: CartProduct): boolean =>

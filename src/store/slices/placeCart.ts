@@ -1,4 +1,4 @@
-import { productQuantityIncrementer, type QuantityOperation } from '@/helpers/productQuantity';
+import { productQuantityIncrementer, type QuantityOperation, stockOf } from '@/helpers/productQuantity';
 import type { Cart, CartAnalytics, CartProduct, Id, PlaceProduct, ProductTileAnalytics, Variation } from '@/records';
 
 /** How a change of a cart ended. */
@@ -76,16 +76,13 @@ type Line = Pick<CartProduct, 'produtoId' | 'quantidade'> & { _id?: Id };
 export const lineOf = <Any extends Line>(lines: Any[] | undefined, id: Id): Any | undefined =>
   lines?.find(({ _id, produtoId }) => _id === id || produtoId === id);
 
-const holdsLessThan = ({ controlaEstoque, qtdEstoque }: PlaceProduct, quantity: number): boolean =>
-  controlaEstoque === true && typeof qtdEstoque === 'number' && qtdEstoque >= 0 && quantity > qtdEstoque;
-
 /** Presses on top of a quantity. One that asks for more than there is counts for nothing. */
 export function afterPresses(quantity: number, product: PlaceProduct, presses: Press[]) {
   let current = quantity;
   let isAboveStock = false;
   for (const { operation, multipleToApply } of presses) {
     const next = productQuantityIncrementer({ currentQuantity: current, product, operation, multipleToApply });
-    if (operation === 'increment' && holdsLessThan(product, next)) isAboveStock = true;
+    if (operation === 'increment' && next > stockOf(product)) isAboveStock = true;
     else current = Math.max(next, 0);
   }
   return { quantity: current, isAboveStock };
