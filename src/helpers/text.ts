@@ -6,3 +6,7 @@ export function capitalize<Text extends string | null | undefined>(text: Text): 
   const words = text?.split(' ') ?? [];
   return words.length > 0 && words.every(Boolean) ? words.map(capitalizeFirstLetter).join(' ') : text;
 }
+
+/** A missing part takes its separator along. */
+export const joined = (separator: string, ...parts: (string | false | undefined)[]): string =>
+  parts.filter(Boolean).join(separator);

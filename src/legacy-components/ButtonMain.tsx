@@ -2,6 +2,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle } from 'r
 import { Text } from '@/_components/text';
 import { Touchable, type TouchableProps } from '@/_components/touchable';
 import { normalizeWidPx } from '@/config/theme';
+import { joined } from '@/helpers';
 import { legacyTheme } from './theme';
 
 type ButtonMainProps = TouchableProps & {
@@ -34,7 +35,7 @@ export function ButtonMain({
 }: ButtonMainProps) {
   return (
     <Touchable
-      aria-label={[textFirst, textEnd].filter(Boolean).join(' ')}
+      aria-label={joined(' ', textFirst, textEnd)}
       aria-busy={loading}
       disabled={disabled}
       {...touchable}

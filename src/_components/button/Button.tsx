@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { joined } from '@/helpers';
 import { Text } from '../text';
 import { Touchable } from '../touchable';
 import { type ButtonColorScheme, colorSchemes } from './colorSchemes';
@@ -35,7 +36,7 @@ export function Button({
   onPress,
   style,
   testID,
-  'aria-label': label = [textOne, textTwo].filter(Boolean).join(' ') || undefined,
+  'aria-label': label = joined(' ', textOne, textTwo) || undefined,
 }: ButtonProps) {
   const { color, ...shape } = colorSchemes[colorScheme];
   return (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { dayjs } from '@/config/dates';
 import { colors } from '@/config/theme';
+import { joined } from '@/helpers';
 import { Icon } from '../icon';
 import { fieldStyles } from '../input';
 import { Text } from '../text';
@@ -42,7 +43,7 @@ export function InputDate({
         </Text>
       ) : null}
       <Touchable
-        aria-label={[label, text].filter(Boolean).join(', ')}
+        aria-label={joined(', ', label, text)}
         onPress={openPicker}
         style={[fieldStyles.box, styles.box, value !== '' && fieldStyles.filledBox]}
       >

@@ -1,11 +1,11 @@
-import { capitalize } from '@/helpers';
+import { capitalize, joined } from '@/helpers';
 import type { DeliveryAddress, PlaceAddress } from '@/records';
 
 /** "SEM NÚMERO" reads like the street before it; "12B" is a number. */
 const houseNumber = (numero: string): string => (/\d/.test(numero) ? numero : capitalize(numero));
 
 export const streetOf = ({ logradouro, numero }: DeliveryAddress | PlaceAddress): string =>
-  [capitalize(logradouro), houseNumber(numero ?? '')].filter(Boolean).join(', ');
+  joined(', ', capitalize(logradouro), houseNumber(numero ?? ''));
 
 export function districtOf(address: DeliveryAddress | PlaceAddress): string {
   const city = address.municipio?.nome ?? ('municipioNome' in address ? address.municipioNome : '');

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
-import { moneyLabel } from '@/helpers';
+import { joined, moneyLabel } from '@/helpers';
 import type { Reais } from '@/records';
 
 type Window = { dayName: string; dayNumber?: string | number; monthNumber?: string | number; schedule: string };
@@ -37,7 +37,7 @@ export function DeliveryTypeOption<Values extends Window>({
         {dayOf(values)}
       </Text>
       <View style={styles.line}>
-        <Text look="small">{[schedule, price].filter(Boolean).join(' • ')}</Text>
+        <Text look="small">{joined(' • ', schedule, price)}</Text>
       </View>
     </Touchable>
   );

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonIcon, Icon, Text, Touchable } from '@/_components';
 import { feeText } from '@/catalogue/feeText';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
+import { joined } from '@/helpers';
 import type { DeliveryAddress } from '@/records';
 import { AddressDetailsModal } from './AddressDetailsModal';
 import { AddressLines, districtLine, streetLine } from './AddressLines';
@@ -40,7 +41,7 @@ export function AddressCard({
         activeOpacity={0.5}
         aria-label="Card de endereço"
         // Read out after the label, which is the same on all cards.
-        aria-valuetext={[address.alias, streetLine(address), districtLine(address)].filter(Boolean).join(', ')}
+        aria-valuetext={joined(', ', address.alias, streetLine(address), districtLine(address))}
         aria-selected={isActived}
         delayLongPress={LONG_PRESS_DELAY}
         disabled={isDisabled}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { normalizeWidPx } from '@/config/theme';
-import { capitalize } from '@/helpers';
+import { capitalize, joined } from '@/helpers';
 import type { DeliveryAddress } from '@/records';
 import { shortenMiddle } from '../helpers/addressTexts';
 
@@ -39,7 +39,7 @@ export function AddressLines({ address }: { address: DeliveryAddress }) {
 }
 
 export const streetLine = ({ logradouro, numero }: DeliveryAddress): string =>
-  capitalize([logradouro, numero].filter(Boolean).join(', '));
+  capitalize(joined(', ', logradouro, numero));
 
 export const districtLine = ({ bairro, municipio }: DeliveryAddress): string =>
   `${capitalize(bairro)}, ${capitalize(municipio?.nome ?? '')}-${municipio?.uf?.toUpperCase() ?? ''}`;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { MapPinSvg } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { joined } from '@/helpers';
 import type { RouteParams } from '@/services/navigation/routeParams';
 import { maskPostalCode, titleCase } from '../helpers/addressTexts';
 
@@ -42,7 +43,7 @@ function placeAddressLines({ endereco = {}, municipio: state }: Place): { street
   const { logradouro, numero, bairro, cep, municipio: city } = endereco;
   const cityText = bairro && city?.nome ? `, ${titleCase(city.nome)}-${state?.uf ?? ''}` : '';
   return {
-    street: titleCase([logradouro, numero].filter(Boolean).join(', ')),
+    street: titleCase(joined(', ', logradouro, numero)),
     district: `${bairro ? titleCase(bairro) : ''}${cityText}${cityText && cep ? `, ${maskPostalCode(cep)}` : ''}`,
   };
 }

@@ -1,18 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
-import { capitalize } from '@/helpers';
+import { capitalize, joined } from '@/helpers';
 import type { DeliveryAddress } from '@/records';
 
 type CalloutProps = { address: DeliveryAddress; street: string };
 
-const joined = (separator: string, ...parts: (string | undefined)[]) =>
-  capitalize(parts.filter(Boolean).join(separator));
-
 /** Speaks for the pin below it; touches go through to the map. */
 export function Callout({ address: { addressType, numero, bairro, municipio }, street }: CalloutProps) {
-  const streetLine = addressType ? joined(', ', street, numero) : '';
-  const areaLine = joined(' - ', bairro, municipio.nome);
+  const streetLine = addressType ? capitalize(joined(', ', street, numero)) : '';
+  const areaLine = capitalize(joined(' - ', bairro, municipio.nome));
   return (
     <View pointerEvents="none" style={styles.place}>
       <View style={styles.box}>

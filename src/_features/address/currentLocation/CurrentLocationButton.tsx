@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Icon, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx, tipografy, touchHeight } from '@/config/theme';
+import { joined } from '@/helpers';
 import { appState } from '@/platform/appState';
 import { crashReports } from '@/platform/crashReports';
 import { opener } from '@/platform/opener';
@@ -73,11 +74,10 @@ const LOCATING = { icon: 'near-me', text: 'Localizando...' } as const;
 const LOCATED = { icon: 'near-me', text: 'Usar minha localização atual' } as const;
 const UNKNOWN = { icon: 'near-me-disabled', text: 'Permitir a localização' } as const;
 
-/** "Rua Recife, 45 - Barra, Salvador - BA"; what was not found takes its separator along. */
+/** "Rua Recife, 45 - Barra, Salvador - BA". */
 function addressLine({ logradouro, numero, bairro, municipio, uf }: ParsedPlaceAddress): string {
-  const join = (separator: string, ...parts: string[]) => parts.filter(Boolean).join(separator);
-  const street = join(', ', logradouro, numero);
-  return join(' - ', join(', ', join(' - ', street, bairro), municipio), uf);
+  const street = joined(', ', logradouro, numero);
+  return joined(' - ', joined(', ', joined(' - ', street, bairro), municipio), uf);
 }
 
 type PermissionDeniedDialogProps = {

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackArrow, InputLine, type InputLineProps, ModalWindow, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { joined } from '@/helpers';
 import { NavigationBarComponent } from '@/legacy-components';
 
 type NeighborhoodSelectProps = Pick<
@@ -22,7 +23,7 @@ export function NeighborhoodSelect({ options, value, onChange, isLoading = false
   return (
     <>
       <Touchable
-        aria-label={[line.label, chosen?.label].filter(Boolean).join(': ')}
+        aria-label={joined(': ', line.label, chosen?.label)}
         aria-expanded={isOpen}
         disabled={isLoading}
         onPress={() => setIsOpen(true)}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { InputCheckbox } from '@/_components/inputCheckbox';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { capitalizeFirstLetter } from '@/helpers';
+import { capitalizeFirstLetter, joined } from '@/helpers';
 import type { Municipio, PlaceAddressType } from '@/records';
 import { ADDRESS_TYPE_ICONS, ADDRESS_TYPE_LABELS, ENUM_PLACE_ADDRESS_TYPE } from '../card/addressTypes';
 import { maskPostalCode, shortenMiddle, titleCase } from '../helpers/addressTexts';
@@ -16,8 +16,8 @@ const AREA_LENGTH = 52;
 
 /** The address as it stands, above the fields that change it. */
 export function AddressSummary({ values, municipio: { nome, uf } }: AddressSummaryProps) {
-  const city = [capitalizeFirstLetter(nome), uf].filter(Boolean).join(' - ');
-  const area = [titleCase(values.neighborhood), city, maskPostalCode(values.postalCode)].filter(Boolean).join(', ');
+  const city = joined(' - ', capitalizeFirstLetter(nome), uf);
+  const area = joined(', ', titleCase(values.neighborhood), city, maskPostalCode(values.postalCode));
   return (
     <View style={styles.summary}>
       <Text look="name" size="sizeTitle01" numberOfLines={2}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { joined } from '@/helpers';
 import type { Pedido } from '@/records';
 import { OrderPayment } from './OrderPayment';
 import { OrderProductsList } from './OrderProductsList';
@@ -27,8 +28,7 @@ function OrderAddress({ order: { entrega, place } }: { order: Pedido }) {
   const address = isPickUp ? place?.endereco : entrega?.endereco;
   const { logradouro, numero, bairro, municipio, referencia } = address ?? {};
   const { municipioNome = municipio?.nome } = address ?? {};
-  const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
-  const lines = [joined(logradouro, numero), joined(bairro, municipioNome)].filter(Boolean).join(' - ');
+  const lines = joined(' - ', joined(', ', logradouro, numero), joined(', ', bairro, municipioNome));
   return (
     <View style={styles.section}>
       <Title text={isPickUp ? 'retirada' : 'entrega'} />

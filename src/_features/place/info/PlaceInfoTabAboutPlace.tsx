@@ -5,6 +5,7 @@ import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useGivesCashback } from '@/catalogue/useGivesCashback';
 import { dayjs } from '@/config/dates';
 import { colors, normalizeWidPx } from '@/config/theme';
+import { joined } from '@/helpers';
 import type { PlaceOpeningDay, PlaceRecord } from '@/records';
 import { useAppDispatch } from '@/store';
 import { openKnowMoreCashbackModal } from '@/store/actions/notices/overlays';
@@ -93,14 +94,11 @@ function PlaceInfoTabAboutPlaceWarning({ place }: PlaceInfoTabAboutPlaceProps) {
 
 type AddressProps = { endereco: NonNullable<PlaceRecord['endereco']> };
 
-/** Some places leave out a part of it. */
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
-
 const Address = ({ endereco: { logradouro, numero, bairro, municipio, cep } }: AddressProps) => (
   <Text style={styles.capitalized}>
-    {`${joined(logradouro, numero)} - ${joined(bairro, municipio?.nome)} - `}
-    <Text style={styles.upperCase}>{joined(municipio?.uf, 'CEP')}</Text>
-    {` ${joined(cep, 'Brasil')}`}
+    {`${joined(', ', logradouro, numero)} - ${joined(', ', bairro, municipio?.nome)} - `}
+    <Text style={styles.upperCase}>{joined(', ', municipio?.uf, 'CEP')}</Text>
+    {` ${joined(', ', cep, 'Brasil')}`}
   </Text>
 );
 

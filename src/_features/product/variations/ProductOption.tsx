@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import type { ProductVariationsMap } from '@/catalogue/products/productRules';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { moneyLabel } from '@/helpers';
+import { joined, moneyLabel } from '@/helpers';
 import type { Variation, VariationOption } from '@/records';
 import { isSingleChoice } from './selection';
 
@@ -25,7 +25,7 @@ export function ProductOption({ variation, option, productVariationsMap, onSelec
     <Touchable
       accessibilityRole={isSingle ? 'radio' : 'checkbox'}
       aria-checked={isChosen}
-      aria-label={[option.nome, price].filter(Boolean).join(' ')}
+      aria-label={joined(' ', option.nome, price)}
       disabled={option.status !== 'ATIVO'}
       onPress={() => onSelect(option, variation)}
       style={[styles.row, option.status !== 'ATIVO' && styles.lacking]}
