@@ -7,6 +7,7 @@ import { appState } from '@/platform/appState';
 import { keyboard } from '@/platform/keyboard';
 import { useSending } from '@/services/hooks';
 import { isRequestFailure } from '@/services/http/client';
+import { isUnanswered } from '@/services/http/lostReply';
 import { useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
@@ -149,7 +150,7 @@ export function DeleteAccountCodeSmsScreen() {
  * counts.
  */
 async function isAccountGone(failure: unknown, token: string): Promise<boolean> {
-  if (!isRequestFailure(failure) || failure.response) return false;
+  if (!isUnanswered(failure)) return false;
   const check = Requests.getUsuarioByToken(token, { isTokenCheck: true });
   return check.then(
     () => false,

@@ -31,6 +31,9 @@ test('a new address is saved once, also when nothing came back', async () => {
   await expect(postSaveAddress(address, userId)).rejects.toThrow();
   sandbox.rules.add({ path: SAVE, drop: 'done' });
   expect(await postSaveAddress(address, userId)).toMatchObject({ _id: expect.any(String), numero: '4321' });
+  // A gateway gave up waiting for the server, which has saved it.
+  sandbox.rules.add({ path: SAVE, status: 504 });
+  expect(await postSaveAddress(address, userId)).toMatchObject({ numero: '4321' });
   expect(own()).toBe(before + 1);
   await sandbox.close();
 });

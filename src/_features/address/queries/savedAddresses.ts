@@ -10,7 +10,7 @@ import {
 import { dataOf, listOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
-import { isRequestFailure } from '@/services/http/client';
+import { isUnanswered } from '@/services/http/lostReply';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
 
@@ -38,8 +38,6 @@ export const useGetAddressesByUserId = (
     ...options,
   });
 
-const isLost = (failure: unknown): boolean => isRequestFailure(failure) && !failure.response;
-
 /** The person's addresses, after a change has failed: they tell whether it was made all the same, or can be made at all. */
 const addressesAfter = (failure: unknown, userId: Id): Promise<DeliveryAddress[]> =>
   getAddressesByUserId(userId).catch(() => Promise.reject(failure));
@@ -60,7 +58,7 @@ async function saveAddress(address: DeliveryAddress, userId: Id): Promise<Delive
     return dataOf(data);
   } catch (failure) {
     // Changes to an address can simply be sent again, while a new one would then stand in the list twice.
-    if (isLost(failure) === Boolean(address._id)) throw failure;
+    if (isUnanswered(failure) === Boolean(address._id)) throw failure;
     const saved = await addressesAfter(failure, userId);
     if (!address._id) {
       const found = saved.find((one) => isSameDoor(one, address));

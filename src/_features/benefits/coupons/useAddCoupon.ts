@@ -1,7 +1,7 @@
 import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
 import { dataOf } from '@/services/dataOf';
 import { useSending } from '@/services/hooks';
-import { isRequestFailure } from '@/services/http/client';
+import { isUnanswered } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
@@ -18,7 +18,7 @@ async function addOnce(code: string): Promise<boolean> {
   try {
     return (await Requests.addCoupon(code)).r;
   } catch (failure) {
-    if (!isRequestFailure(failure) || failure.response) throw failure;
+    if (!isUnanswered(failure)) throw failure;
     const coupons = await Requests.getCoupons().then((reply) => dataOf(reply, Array.isArray));
     if (coupons.some((coupon) => coupon.code.toUpperCase() === code.trim().toUpperCase())) return true;
     throw failure;

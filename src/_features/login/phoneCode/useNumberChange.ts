@@ -1,4 +1,4 @@
-import { isRequestFailure } from '@/services/http/client';
+import { isUnanswered } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { setUsuarioCellphone } from '@/store/actions/authActions';
@@ -17,7 +17,7 @@ const numberAfterLoss =
   (failure: unknown): AppThunk<Promise<string | undefined>> =>
   async (_dispatch, getState) => {
     const token = selectSignedInUsuario(getState())?.token;
-    if (!token || !isRequestFailure(failure) || failure.response) return undefined;
+    if (!token || !isUnanswered(failure)) return undefined;
     const usuario = await Requests.getUsuarioByToken(token).catch(() => undefined);
     const celular = usuario && 'celular' in usuario ? usuario.celular : undefined;
     return celular === getState().auth.usuarioCellphone ? undefined : celular;

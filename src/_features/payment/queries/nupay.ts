@@ -3,7 +3,7 @@ import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { useSending } from '@/services/hooks';
 import { apiClient } from '@/services/http';
-import { isRequestFailure } from '@/services/http/client';
+import { isUnanswered } from '@/services/http/lostReply';
 import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
@@ -61,7 +61,7 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
  * while it still holds.
  */
 async function isAuthorizedAnyway(failure: unknown, token: string): Promise<boolean> {
-  if (!isRequestFailure(failure) || failure.response) return false;
+  if (!isUnanswered(failure)) return false;
   const usuario = await Requests.getUsuarioByToken(token).catch(() => undefined);
   return usuario !== undefined && 'isNuPayAuthorized' in usuario && usuario.isNuPayAuthorized;
 }
