@@ -1,4 +1,3 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import type {
   ChatErrorEvent,
   ChatMessageItem,
@@ -22,8 +21,8 @@ const ENDING_COMMANDS: Record<string, ChatEnding> = {
 const tell = (db: Database, chat: StoredChat, event: string, data: unknown) =>
   db.announce(channelOf(chat._id), event, data);
 
-/** Later, unless the server has been closed by then: a waiting answer keeps no process alive. */
-const after = (ms: number, run: () => void) => void pause(ms, undefined, { ref: false }).then(run);
+/** Later, unless the process ends before: a waiting answer does not keep it alive. */
+const after = (ms: number, run: () => void) => void setTimeout(run, ms).unref();
 
 /** Ends the chat, which also makes its evaluation due. */
 export function endChat(db: Database, chat: StoredChat, ending: ChatEnding): void {

@@ -27,6 +27,7 @@ const pageLost = jest.fn();
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  hurry();
   sandbox = await startSandbox();
   Object.assign(settings, settingsFor(sandbox.url));
   // What could not be sent is kept for a chat, so each test has one of its own.
@@ -44,6 +45,13 @@ afterEach(async () => {
   core.close();
   await sandbox.close();
 });
+
+/** What the app and the place wait for by themselves takes a tenth of its time. */
+function hurry() {
+  const { setTimeout: wait } = globalThis;
+  const sooner = (run: () => void, ms = 0) => wait(run, ms / 10);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(sooner as typeof setTimeout);
+}
 
 function join(credentials = {}) {
   const { _id: userId, externalId: externalUserId, lastAccessToken: accessToken } = session.usuario;
@@ -125,13 +133,6 @@ async function expectEachOnce(...written: string[]) {
   expect(new Set(stored()).size).toBe(stored().length);
 }
 
-/** The app's own waits take a tenth of their time. */
-function hurry() {
-  const { setTimeout: wait } = globalThis;
-  const sooner = (run: () => void, ms = 0) => wait(run, ms / 10);
-  jest.spyOn(globalThis, 'setTimeout').mockImplementation(sooner as typeof setTimeout);
-}
-
 const FAILURES = [
   ['fails once', { status: 500, body: {} }],
   ['gets lost several times', { drop: true, times: 3 }],
@@ -139,7 +140,6 @@ const FAILURES = [
 ] as const;
 
 test.each(FAILURES)('an authorisation that %s at the opening keeps no message from either side', async (_, failure) => {
-  hurry();
   sandbox.rules.add({ path: AUTHORISATION, ...failure });
   join();
   core.sendMessage('Quero alterar meu pedido', session.chat);
@@ -152,7 +152,6 @@ test.each(FAILURES)('an authorisation that %s at the opening keeps no message fr
 
 test.each(FAILURES)('nor does one that %s after a break', async (_, failure) => {
   await openChat();
-  hurry();
   sandbox.rules.add({ path: AUTHORISATION, ...failure });
   core.sendMessage('Chegou?', session.chat);
   sandbox.db.cutChats(200);
@@ -195,14 +194,14 @@ test('who is refused sends nothing, and can try again', async () => {
 
 test('without a connection a message fails at once, and leaves by itself after one more press', async () => {
   await openChat();
-  hurry();
-  sandbox.db.cutChats(4000);
+  sandbox.db.cutChats(60_000);
   await until(() => refused.mock.calls.length > 0);
   const unsent = core.sendMessage('Sem talher', session.chat);
   expect(unsent.mensagem).toMatchObject({ status: 'FALHA', isResendAllowed: true });
   core.resendMessage(unsent);
   core.resendMessage(unsent);
   expect(newest()?.status).toBe('PENDENTE');
+  sandbox.db.cutChats(0);
   await expectEachOnce('Sem talher');
 });
 
@@ -235,7 +234,6 @@ test('all that was missed is found, also when the history fails first and newer 
 
 test('a history that keeps failing is asked for less and less often, however often the chat is joined', async () => {
   await openChat();
-  hurry();
   const path = '/chat/*/history';
   sandbox.rules.add({ path, status: 500, body: {}, times: 0 });
   for (let joinings = 2; joinings <= 5; joinings++) {
@@ -243,7 +241,7 @@ test('a history that keeps failing is asked for less and less often, however oft
     await until(() => joined.mock.calls.length === joinings);
   }
   const before = sandbox.log.list({ path }).length;
-  await pause(30_000);
+  await pause(15_000);
   const tries = sandbox.log.list({ path }).length - before;
   expect(tries).toBeGreaterThan(1);
   expect(tries).toBeLessThan(7);
