@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { phone } from '@/platform/phone';
 import type { ApiResponse, ChosenPaymentMethod, Coupon, PlaceRecord } from '@/records';
 import { queryClient } from '@/services/cache';
@@ -140,6 +141,14 @@ describe('a refusal', () => {
     const { confirm, notice } = await openOrder(marketplace, payment, { observacao: '#recusa' });
     expect(await confirm()).toEqual({ is: 'failed', isCard: true });
     expect(notice().finalizingScreen).toBe('');
+  });
+
+  test('takes the one-click payment off the cart when another phone has taken its authorisation back', async () => {
+    const payment: ChosenPaymentMethod = { nome: 'NuPay', sigla: 'NUPAY', fundingSource: 'CREDIT' };
+    const { confirm, state, usuario } = await openOrder(marketplace, payment);
+    usuario.isNuPayAuthorized = false;
+    expect(await confirm()).toEqual({ is: 'failed', isCard: false });
+    await waitFor(() => expect(state().places.littleCartIdAssociatedWithFormOfPayment.size).toBe(0));
   });
 
   test("spends a wallet's one-time token", async () => {
