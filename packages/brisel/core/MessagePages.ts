@@ -5,14 +5,8 @@ import { beforeNextTry } from './nextTry';
 
 const PAGE_SIZE = 30;
 
-export type MessagesListener = (
-  messages: ChatMessageItem[],
-  hasMoreMessages: boolean,
-  totalMessagesCount: number,
-) => void;
-
 export type HistoryListeners = {
-  onMessagesUpdate: MessagesListener;
+  onMessagesUpdate: (messages: ChatMessageItem[], hasMoreMessages: boolean, totalMessagesCount: number) => void;
   /** A page of the history is there. */
   onPage?: () => void;
   /** A page of the history did not load. */

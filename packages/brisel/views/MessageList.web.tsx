@@ -95,7 +95,7 @@ function watchSeen(list: Element, onSeen: (ids: Id[]) => void): IntersectionObse
   let told = '';
 
   const tell = () => {
-    const ids = [...inViewSince.keys()].filter((id) => Date.now() - (inViewSince.get(id) ?? 0) >= SEEN.time);
+    const ids = [...inViewSince.keys()].filter((id) => performance.now() - (inViewSince.get(id) ?? 0) >= SEEN.time);
     if (ids.join() === told) return;
     told = ids.join();
     onSeen(ids);
@@ -105,7 +105,7 @@ function watchSeen(list: Element, onSeen: (ids: Id[]) => void): IntersectionObse
     for (const { target, intersectionRatio } of entries) {
       const id = (target as HTMLElement).dataset.message ?? '';
       if (intersectionRatio * 100 < SEEN.share) inViewSince.delete(id);
-      else if (!inViewSince.has(id)) inViewSince.set(id, Date.now());
+      else if (!inViewSince.has(id)) inViewSince.set(id, performance.now());
     }
     setTimeout(tell, SEEN.time + 10);
   };

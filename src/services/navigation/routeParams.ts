@@ -257,7 +257,6 @@ export type RouteParams = {
     categories: ProductCategory[];
     /** null: the top level. */
     categoria: ProductCategory | null;
-    onNavigateBack?: () => void;
   };
   carrinhoLista: CartParams;
 

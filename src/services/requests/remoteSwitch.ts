@@ -35,9 +35,9 @@ function fetchSwitch(name: string, environment: Environment): Promise<SwitchFile
   const underWay = ahead.get(file);
   ahead.delete(file);
   if (!underWay) return fetchSwitchFile(file);
-  const askedAt = Date.now();
+  const askedAt = performance.now();
   return underWay.catch((failure) => {
-    if (Date.now() - askedAt > PATIENCE) throw failure;
+    if (performance.now() - askedAt > PATIENCE) throw failure;
     return fetchSwitchFile(file);
   });
 }

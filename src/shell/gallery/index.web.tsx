@@ -1,16 +1,11 @@
-import { lazy, type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
+import { lazyScreen } from '@/_components/lazyScreen';
 import { ENV } from '@/config/constants';
 
-const Gallery = lazy(async () => ({ default: (await import('@/_components/gallery')).Gallery }));
+const Gallery = lazyScreen(() => import('@/_components/gallery'), 'Gallery', null);
 
 /** "?gallery=dialog" shows that part of the UI kit in all its states, outside production. */
 const section = ENV === 'PROD' ? null : new URLSearchParams(globalThis.location?.search).get('gallery');
 
 export const GalleryOr = ({ children }: { children: ReactNode }) =>
-  section === null ? (
-    children
-  ) : (
-    <Suspense>
-      <Gallery section={section} />
-    </Suspense>
-  );
+  section === null ? children : <Gallery section={section} />;

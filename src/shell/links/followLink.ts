@@ -16,7 +16,7 @@ import { deepLinkVerifyIfUserIsLogged } from './deepLinkVerifyIfUserIsLogged';
 import { whereabouts } from './whereabouts';
 
 /** What a link carries, by the names that a push uses as well. */
-export type LinkData = Pick<BranchLinkParams, 'placeId' | 'cupom_code' | 'bannerTitulo' | 'bannerSigla'>;
+type LinkData = Pick<BranchLinkParams, 'placeId' | 'cupom_code' | 'bannerTitulo' | 'bannerSigla'>;
 
 /** Undefined for a kind that the app does not know, null for a place that cannot exist. */
 function targetOf(kind: string, { placeId, bannerTitulo, bannerSigla = '' }: LinkData): LinkTarget | null | undefined {

@@ -34,11 +34,17 @@ export type NotificationScreen = Exclude<keyof typeof NOTIFICATION_SCREENS, Fina
 
 export type ConnectionErrorOptions = { btnTitle?: string; fn?: () => void };
 
+type LinkedPlace = {
+  placeId: Id;
+  /** Once the question about the link has loaded it. */
+  place?: PlaceRecord;
+};
+
 type DeepLinkBanner = { listaNome?: string; listaTipo: string; listaId: string };
 
 /** Where a link or a tapped push leads. The code of a coupon is kept apart, since it outlives its link. */
 export type LinkTarget =
-  | { kind: 'PLACE'; data: { placeId: Id /** Once the question about the link has loaded it. */; place?: PlaceRecord } }
+  | { kind: 'PLACE'; data: LinkedPlace }
   | { kind: 'CART'; data: { placeId: Id } }
   | { kind: 'BANNER'; data: DeepLinkBanner }
   | { kind: 'COUPON' | 'CART_LIST'; data?: undefined };

@@ -15,7 +15,7 @@ export const forgetAddress =
     if (stored?._id === addressId) await localStorageItems.destinoEntrega.delete(userId);
   };
 
-const doorOf = ({
+const contentOf = ({
   logradouro,
   numero,
   bairro,
@@ -40,5 +40,5 @@ export const followSavedAddress = (): AppThunk<Promise<void>> => async (dispatch
   if (!Array.isArray(addresses) || getState().location.destinoEntrega !== current) return;
   const saved = addresses.find(({ _id }) => _id === current._id);
   if (!saved) await dispatch(forgetAddress(current._id));
-  else if (doorOf(saved) !== doorOf(current)) await dispatch(setDestinoEntrega(saved)).catch(() => {});
+  else if (contentOf(saved) !== contentOf(current)) await dispatch(setDestinoEntrega(saved)).catch(() => {});
 };
