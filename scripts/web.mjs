@@ -7,6 +7,7 @@ const SOURCES = [
   'src',
   'packages',
   'flavours',
+  'plugins',
   'index.ts',
   'app.config.ts',
   'babel.config.js',

@@ -61,6 +61,9 @@ async function single(subject: Subject, share: number): Promise<string> {
   );
 }
 
+const ROW = 58;
+const COLUMN = 76;
+
 /** A wide band of what the place has, in rows: whichever part of it a screen leaves free shows whole things. */
 async function cover(subject: Subject): Promise<string> {
   const { source, text, tone, width, height, seed } = subject;
@@ -79,8 +82,6 @@ async function cover(subject: Subject): Promise<string> {
   );
   return `<defs>${things.join('')}</defs>${drawSheet(width, height, tone)}${rows.join('')}`;
 }
-const ROW = 58;
-const COLUMN = 76;
 
 /** Strong enough for white letters. */
 const VIVID = [
