@@ -388,7 +388,10 @@ test.describe('a session', () => {
 
   test('that is refused in the middle of something has ended for good', async ({ page, sandbox, openAs }) => {
     await openAs('0001');
-    sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', status: 401, body: {} });
+    const path = '/usuarios/enderecosEntrega/*';
+    // The start looks whether the current address still stands.
+    await expect.poll(() => sandbox.log.list({ path })).toHaveLength(1);
+    sandbox.rules.add({ path, status: 401, body: {} });
     await page.getByText('Rua Afonso Celso').click();
     await expect(page.getByText('entrar com telefone')).toBeVisible();
     expect(await page.evaluate(() => localStorage.getItem('TD_USUARIO_TOKEN'))).toBeNull();
