@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
 import { QueryClientProvider, queryClient } from '@/services/cache';
@@ -103,9 +103,14 @@ test('an approved card goes on once, and not behind the back of somebody who has
   const [[{ cartao }]] = host.updatePaymentMethod.mock.calls;
   expect(Object.values(cartao.devices)).toEqual([{ isValidated: true }]);
   show(1, false);
-  await act(() => new Promise((done) => setTimeout(done, 3200)));
+  jest.useFakeTimers();
+  show(1);
+  show(1, false);
+  act(() => jest.advanceTimersByTime(3200));
   expect(host.onSuccess).not.toHaveBeenCalled();
   show(1);
-  await waitFor(() => expect(host.onSuccess).toHaveBeenCalledTimes(1), { timeout: 4000 });
+  act(() => jest.advanceTimersByTime(3200));
+  expect(host.onSuccess).toHaveBeenCalledTimes(1);
   expect(host.onCancel).toHaveBeenCalledTimes(1);
-}, 15_000);
+  jest.useRealTimers();
+});
