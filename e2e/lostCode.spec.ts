@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app.ts';
+import { expect, expectHome, test } from './app.ts';
 
 const reload = (page: Page) => page.getByRole('button', { name: 'recarregar' });
 
@@ -28,3 +28,14 @@ for (const [name, part, sight] of [
     await expect(page.getByText(sight).first()).toBeVisible();
   });
 }
+
+test('the home stands also when what would open over it does not arrive', async ({ page, sandbox, openAs }) => {
+  await page.route(/HomeQuestions/, (route) => route.abort());
+  await openAs('0001');
+  await expectHome(page);
+  const report = { path: '/analytics/app/log-error' };
+  await expect
+    .poll(() => sandbox.log.list(report).map(({ body }) => JSON.stringify(body)))
+    .toContainEqual(expect.stringContaining('FailsAlone'));
+  await expect(reload(page)).toBeHidden();
+});

@@ -33,7 +33,8 @@ function codeOf<Props>(load: () => Promise<ComponentType<Props>>): Code<Props> {
  *     const HelpScreen = lazyScreen(() => import('./HelpScreen'), 'HelpScreen');
  *
  * React's own `lazy` would leave its fallback on show for 300 ms at least, however soon the code is there, and never ask
- * again for code that got lost.
+ * again for code that got lost. Where `fallback` is null there is no room for an error page either: such a component stands
+ * inside a `FailsAlone`.
  */
 export function lazyScreen<Name extends string, Module extends Record<Name, ComponentType<never>>>(
   load: () => Promise<Module>,
@@ -67,8 +68,9 @@ function LoadedScreen<Props extends object>({ code, fallback, props }: LoadedScr
 
   if (Screen) return <Screen {...props} />;
   if (!failure) return fallback;
-  // A fault in the code itself goes to the error boundary around the screen.
-  if (!isLost(failure)) throw failure;
+  // A fault in the code itself goes to the error boundary around the screen. So does the loss of what would come up by itself:
+  // nobody waits for it.
+  if (!isLost(failure) || fallback === null) throw failure;
   return <GeneralError buttonText="recarregar" onButtonPress={load} containerStyle={{ minHeight: LEAST_HEIGHT }} />;
 }
 

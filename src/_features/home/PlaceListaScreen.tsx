@@ -30,6 +30,7 @@ export function PlaceListaScreen() {
   const grid = useRef<PlaceListaHandle>(null);
   const [isSuggestionOpen, setIsSuggestionOpen] = useState(false);
   const [isCashbackExplained, setIsCashbackExplained] = useState(false);
+  const closeCashbackHelp = () => setIsCashbackExplained(false);
   const { onScroll, ...floatingBar } = useFloatingBar();
   /** The controls over the places, and what opens by itself, wait for the places. */
   const hasFirstScreen = useFirstScreenStands();
@@ -65,7 +66,9 @@ export function PlaceListaScreen() {
       {hasFirstScreen && (
         <>
           <SuggestPlaceModal visible={isSuggestionOpen} onClose={() => setIsSuggestionOpen(false)} />
-          <ModalCashbackCarousel isVisible={isCashbackExplained} onClose={() => setIsCashbackExplained(false)} />
+          <FailsAlone subject={String(isCashbackExplained)} onFailure={closeCashbackHelp}>
+            <ModalCashbackCarousel isVisible={isCashbackExplained} onClose={closeCashbackHelp} />
+          </FailsAlone>
           <SignInToBuyDialog />
           <HomeEmailModal />
           <FailsAlone>

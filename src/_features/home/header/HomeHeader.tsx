@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
+import { FailsAlone } from '@/_components/failsAlone';
 import { lazyScreen } from '@/_components/lazyScreen';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
@@ -98,7 +99,11 @@ export function HomeHeader({
     recommended: <RecommendedProducts />,
     seasonal: <SeasonalProducts />,
     benefits: <BenefitCarousel style={styles.benefits} />,
-    survey: <SurveyUser style={!blocks.seasonal.isReady && styles.survey} />,
+    survey: (
+      <FailsAlone>
+        <SurveyUser style={!blocks.seasonal.isReady && styles.survey} />
+      </FailsAlone>
+    ),
     onlinePayment: <PlacePagamentoOnlineScroll onPlacePress={onPlacePress} />,
     freeDelivery: <FreeDeliveryProducts />,
     scheduledDelivery: <PlaceHintBannerScheduledDelivery />,
