@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, test } from './app.ts';
+import { expect, leaveAndReturn, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { askForCode } from './signIn.ts';
 import { dispatch } from './store.ts';
@@ -350,8 +350,7 @@ test.describe('an account', () => {
     await code.pressSequentially('1111');
     await expect(page.getByText('Código inválido')).toBeVisible();
     // A person who looks for the code in another app comes back to the same screen.
-    await phone('appState.set', 'background');
-    await phone('appState.set', 'active');
+    await leaveAndReturn(phone);
     await code.fill('111');
     await expect(page.getByText('Código inválido')).toBeHidden();
     // The reply is lost, but the session no longer counts: so the account is gone.
@@ -397,10 +396,7 @@ test.describe('an account', () => {
 test('the home asks for a missing e-mail until it has an answer', async ({ page, sandbox, phone, openAs }) => {
   await openAs(WITHOUT_EMAIL);
   await expect(page.getByText('O que você quer hoje?')).toBeVisible();
-  const comeBack = async () => {
-    await phone('appState.set', 'background');
-    await phone('appState.set', 'active');
-  };
+  const comeBack = () => leaveAndReturn(phone);
   const question = page.getByText('Você possui email?');
   await comeBack();
   await button(page, 'sim').click();

@@ -1,4 +1,5 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { idOf } from '../sandbox/server/ids.ts';
 import { type Sandbox, startSandbox } from '../sandbox/server/index.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -52,6 +53,18 @@ export const recorded = (page: Page, kind: string): Promise<unknown[]> =>
     (name) => (globalThis as unknown as { phone: { records: Record<string, unknown[]> } }).phone.records[name] ?? [],
     kind,
   );
+
+/** A push about an order of Ana's, as the phone hands it on. */
+export const orderPush = (codigo: string, additionalData: object | null = {}) => ({
+  launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`,
+  additionalData,
+});
+
+/** The person looks at another app, and comes back. */
+export async function leaveAndReturn(phone: Phone): Promise<void> {
+  await phone('appState.set', 'background');
+  await phone('appState.set', 'active');
+}
 
 /** The marks of a row that have another colour than its last one: that page is not reached yet. */
 export const litMarks = (row: Locator): Promise<number[]> =>

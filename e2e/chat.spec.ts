@@ -3,7 +3,7 @@ import type { StoredChat } from '../sandbox/data/chats.ts';
 import { replyInChat, sendChatEvent } from '../sandbox/routes/chatEvents.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, type Phone, test } from './app.ts';
+import { expect, expectHome, orderPush, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button } from './checkout.ts';
 import { routeOnShow } from './store.ts';
@@ -24,10 +24,7 @@ async function write(page: Page, text: string) {
 
 /** As a tap on a push about a new message does. */
 async function openChat(page: Page, phone: Phone, codigo: string) {
-  await phone('push.open', {
-    launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`,
-    additionalData: { newChatMessage: true },
-  });
+  await phone('push.open', orderPush(codigo, { newChatMessage: true }));
   await expect.poll(() => routeOnShow(page)).toBe('chat');
 }
 
@@ -52,7 +49,7 @@ test('a chat that an order starts greets the place once, and each side sees what
 }) => {
   await openAs('0001');
   await expectHome(page);
-  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/APRO01`, additionalData: {} });
+  await phone('push.open', orderPush('APRO01'));
   sandbox.rules.add({ path: '/chat/pusher/auth', status: 500, body: {}, times: 2 });
   await button(page, 'Chat').click();
   await page.getByRole('radio', { name: 'Alterar itens do pedido' }).click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StoredCampaign } from '../sandbox/data/campaigns.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, recorded, test } from './app.ts';
+import { expect, expectHome, leaveAndReturn, orderPush, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button, dialog } from './checkout.ts';
 
@@ -142,8 +142,7 @@ test('a survey goes on where it was left, and its answers are its own although a
   await page.getByPlaceholder('Nome do estabelecimento').fill('Sebo da Lia');
   const { serverOnly: _, ...nps } = sandbox.db.campaigns.get(NPS) as StoredCampaign;
   sandbox.rules.add({ path: NEXT, body: { r: true, data: nps } });
-  await phone('appState.set', 'background');
-  await phone('appState.set', 'active');
+  await leaveAndReturn(phone);
   await button(page, 'fechar').click();
   await button(page, 'próxima').click();
   await button(page, 'dd/mm/aaaa').click();
@@ -200,7 +199,7 @@ test("a market asks about its page at the page's end", async ({ page, sandbox, o
 test("an order's two questions come one after the other", async ({ page, phone, sandbox, openAs }) => {
   await openAs('0001');
   await expectHome(page);
-  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/METR01`, additionalData: {} });
+  await phone('push.open', orderPush('METR01'));
   const market = page.getByText('Conta pra gente: o que você achou de realizar esse pedido no nosso App?');
   await expect(button(page, 'confirmar')).toBeVisible();
   await expect(market).toBeHidden();

@@ -5,7 +5,7 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 import { askAs } from '../sandbox/testing.ts';
 import type { Pedido } from '../src/records/order.ts';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
-import { expect, expectHome, type Phone, test } from './app.ts';
+import { expect, expectHome, leaveAndReturn, orderPush, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import {
   button,
@@ -34,11 +34,6 @@ const failed = (page: Page) => page.getByText('O seu pedido não pôde ser final
 const seeded = new WeakMap<Sandbox, number>();
 test.beforeEach(({ sandbox }) => void seeded.set(sandbox, sandbox.db.orders.all().length));
 const newOrders = (sandbox: Sandbox): Omit<Pedido, 'place'>[] => sandbox.db.orders.all().slice(seeded.get(sandbox));
-
-async function returnToApp(phone: Phone) {
-  await phone('appState.set', 'background');
-  await phone('appState.set', 'active');
-}
 
 /** What the server was still busy with when the app had no answer. */
 async function completeOrder(sandbox: Sandbox) {
@@ -408,14 +403,12 @@ test.describe('one order or none', () => {
   });
 
   test('when a push has led away from it: its questions lead back', async ({ page, phone, sandbox, openAs }) => {
-    const openPush = () =>
-      phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/PIXP01`, additionalData: {} });
     await openAs('0001');
     await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true });
     sandbox.rules.add({ path: FINALIZE, delayMs: 2000, body: { r: false, errors: ['Pagamento não autorizado'] } });
     await confirm(page).click();
     await expect.poll(() => sandbox.log.list({ path: FINALIZE })).toHaveLength(1);
-    await openPush();
+    await phone('push.open', orderPush('PIXP01'));
     await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
     await expect(button(page, 'alterar a forma de pagamento')).toBeVisible();
     expect(await routeOnShow(page)).toBe('carrinhoLista');
@@ -463,7 +456,7 @@ test('a confirmation that stays open takes up what another phone has done', asyn
   await openAs('0001');
   await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true, cartao });
   await askAs(sandbox, '0001', 'DELETE', `/usuarios/remove-cartao/${idOf('f2', 2)}`);
-  await returnToApp(phone);
+  await leaveAndReturn(phone);
   await expect(dialog(page).getByText('Forma de pagamento:')).toBeHidden();
   await confirm(page).click();
   await expect(dialog(page).getByText('Como você prefere pagar?')).toBeVisible();
@@ -476,7 +469,7 @@ test('a confirmation that stays open takes up what another phone has done', asyn
   const cart = sandbox.db.carts.get(idOf('c2', 1))!;
   sandbox.db.carts.delete(cart._id);
   sandbox.db.carts.set(idOf('c2', 900), { ...cart, _id: idOf('c2', 900) });
-  await returnToApp(phone);
+  await leaveAndReturn(phone);
   await expect(confirm(page)).toBeHidden();
 });
 
@@ -542,7 +535,7 @@ test.describe('a saved card that is new to this device', () => {
     await openAs('0001');
     await openCode(page, 1);
     sandbox.db.carts.get(idOf('c2', 1))!.lines.pop();
-    await returnToApp(phone);
+    await leaveAndReturn(phone);
     await expect(page.getByText('(11 itens no seu carrinho)')).toBeAttached();
     await page.getByRole('textbox', { name: 'CVV' }).fill(SECRET);
     await button(page, 'Continuar').click();

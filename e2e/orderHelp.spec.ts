@@ -1,17 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { StoredChat } from '../sandbox/data/chats.ts';
-import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, type Phone, recorded, test } from './app.ts';
+import { expect, expectHome, orderPush, type Phone, recorded, test } from './app.ts';
 import { button, dialog } from './checkout.ts';
 import { routeOnShow } from './store.ts';
-
-const launchURLOf = (codigo: string) => `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`;
 
 /** As a tap on a push about it does. */
 async function openOrder(page: Page, phone: Phone, codigo: string, additionalData = {}) {
   await expectHome(page);
-  await phone('push.open', { launchURL: launchURLOf(codigo), additionalData });
+  await phone('push.open', orderPush(codigo, additionalData));
 }
 
 const calls = ({ log }: Sandbox) => log.list({ path: '/analytics/ligar-para-place/*' }).map(({ body }) => body);
@@ -67,10 +64,7 @@ test('an open chat shows what is new in it, and opens from a push about a messag
   await button(page, 'Telefone').click();
   await expect(button(page, 'Chat, 12 mensagens novas')).toBeVisible();
   await expect.poll(() => calls(sandbox)).toEqual([{ screen: 'pedido' }]);
-  await phone('push.open', {
-    launchURL: launchURLOf('APRO02'),
-    additionalData: { newChatMessage: true },
-  });
+  await phone('push.open', orderPush('APRO02', { newChatMessage: true }));
   await expect.poll(() => routeOnShow(page)).toBe('chat');
 });
 
@@ -87,7 +81,7 @@ test('every tap on a push about a message leads to its order, and to the chat th
   await openOrder(page, phone, 'APRO02', aboutMessage);
   await expect(button(page, 'Chat')).toBeEnabled();
   chat.status = 'ABERTO';
-  await phone('push.open', { launchURL: launchURLOf('APRO02'), additionalData: aboutMessage });
+  await phone('push.open', orderPush('APRO02', aboutMessage));
   await expect.poll(() => routeOnShow(page)).toBe('chat');
   await button(page, 'Voltar').last().click();
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
@@ -195,12 +189,11 @@ test('help follows the order: a topic leads to a call, and the screen closes onc
   await button(page, 'Voltar').click();
 
   const order = sandbox.db.orders.find(({ codigo }) => codigo === 'PROD01');
-  const launchURL = launchURLOf('PROD01');
   Object.assign(order ?? {}, { status: 'A_CAMINHO' });
-  await phone('push.receive', { launchURL, additionalData: {} });
+  await phone('push.receive', orderPush('PROD01'));
   await expect(page.getByText('Meu pedido ainda não foi entregue')).toBeVisible();
   Object.assign(order ?? {}, { status: 'PRONTO' });
-  await phone('push.receive', { launchURL, additionalData: {} });
+  await phone('push.receive', orderPush('PROD01'));
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
 });
 

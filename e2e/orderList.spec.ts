@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, recorded, test } from './app.ts';
+import { expect, leaveAndReturn, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { routeOnShow } from './store.ts';
 
@@ -189,8 +189,7 @@ test('fifty orders scroll without a gap, also after the app was away', async ({ 
   expect(await read()).toEqual(codes);
   const firstPages = () => sandbox.log.list({ path: ORDERS }).filter(({ query }) => query.offset === '0').length;
   expect(firstPages()).toBe(1);
-  await phone('appState.set', 'background');
-  await phone('appState.set', 'active');
+  await leaveAndReturn(phone);
   await expect.poll(firstPages).toBe(2);
   expect(await read()).toEqual(codes);
 });

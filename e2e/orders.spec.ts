@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, type Phone, pullToReload, recorded, test } from './app.ts';
+import { expect, expectHome, orderPush, type Phone, pullToReload, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button, CASH, confirm, dialog, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
 import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
@@ -15,7 +15,7 @@ const readings = ({ log }: Sandbox) => log.list({ path: '/pedidos/usuario/codigo
 /** As a tap on a push about it does. */
 async function openOrder(page: Page, phone: Phone, codigo: string) {
   await expectHome(page);
-  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`, additionalData: {} });
+  await phone('push.open', orderPush(codigo));
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
 }
 
@@ -175,7 +175,7 @@ test("an order's own question comes before its notices, which then stay read", a
   await page.getByRole('dialog', { name: 'Ops, algum item' }).getByRole('button', { name: 'entendi' }).click();
   await expect(dialog(page)).toBeHidden();
   await button(page, 'Voltar').click();
-  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/FALT01`, additionalData: {} });
+  await phone('push.open', orderPush('FALT01'));
   await expect(page.getByText('em caso de falta: sugerir itens')).toBeVisible();
   await page.waitForTimeout(500);
   await expect(notice).toBeHidden();
@@ -188,10 +188,7 @@ test('proposals for what is missing are told on any screen, and lead through the
 }) => {
   await openAs('0001');
   await expectHome(page);
-  await phone('push.receive', {
-    launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/TROC01`,
-    additionalData: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },
-  });
+  await phone('push.receive', orderPush('TROC01', { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' }));
   await expect(page.getByText('Ei, o pedido TROC01 precisa ser alterado!')).toBeVisible();
   await button(page, 'ver pedido').click();
   await button(page, 'ver sugestões').click();

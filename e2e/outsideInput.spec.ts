@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { expect, expectHome, type Phone, test } from './app.ts';
+import { expect, expectHome, orderPush, type Phone, test } from './app.ts';
 import { button, confirm, DONA_NICE, dialog, expectOrderOnShow, finalize, openConfirmation } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
@@ -9,10 +9,8 @@ const FINALIZE = '/carrinhos/finalizar-v2';
 /** The refusal of a cart that has changed at the place: its report travels as a text. */
 const changed = (report: object) => ({ body: { r: false, errors: ['DIFF', JSON.stringify(report)] } });
 
-const pushOf = (codigo: string) => ({ launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}` });
-
 async function openOrder(page: Page, phone: Phone, codigo: string) {
-  await phone('push.open', { ...pushOf(codigo), additionalData: null });
+  await phone('push.open', orderPush(codigo, null));
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
 }
 

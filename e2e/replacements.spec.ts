@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { runShort } from '../sandbox/routes/replacements.ts';
-import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, type Phone, test } from './app.ts';
+import { expect, expectHome, orderPush, type Phone, test } from './app.ts';
 import { button, dialog } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
@@ -15,10 +14,7 @@ const confirmations = ({ log }: Sandbox) =>
 /** From a push that arrives while the app is open to the choice. */
 async function openSuggestions(page: Page, phone: Phone, codigo: string) {
   await expectHome(page);
-  await phone('push.receive', {
-    launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${codigo}`,
-    additionalData: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },
-  });
+  await phone('push.receive', orderPush(codigo, { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' }));
   await button(page, 'ver pedido').click();
   await button(page, 'ver sugestões').click();
   await expect(page.getByRole('heading', { name: `Alteração pedido ${codigo}` })).toBeVisible();
@@ -71,10 +67,7 @@ test('what is missing is replaced, its difference paid by the same card, and the
   sandbox.rules.remove(late);
 
   runShort(sandbox.db, order);
-  await phone('push.receive', {
-    launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/TROC01`,
-    additionalData: { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' },
-  });
+  await phone('push.receive', orderPush('TROC01', { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' }));
   await button(page, 'ir para sugestões').click();
   await expect(button(page, 'Adicionar')).toHaveCount(3);
   await expect(page.getByRole('dialog', { name: 'Pagamento da diferença' })).toBeHidden();
@@ -187,7 +180,7 @@ test('a refusal is told to whoever a push has led to another order', async ({ pa
   sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', delayMs: 2000, body: refusal });
   await confirm(page);
   await expect.poll(() => confirmations(sandbox)).toHaveLength(1);
-  await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/PIXP01`, additionalData: {} });
+  await phone('push.open', orderPush('PIXP01'));
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
   await expect(page.getByText('Os itens alterados foram cancelados.')).toBeVisible();
   await expect(page.getByText('TROC01', { exact: true })).toBeAttached();

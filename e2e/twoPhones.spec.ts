@@ -2,15 +2,10 @@ import type { Page } from '@playwright/test';
 import { setOrderStatus } from '../sandbox/routes/orderProgress.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import { askAs } from '../sandbox/testing.ts';
-import { expect, expectHome, type Phone, pullToReload, test } from './app.ts';
+import { expect, expectHome, leaveAndReturn, orderPush, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { button, choosePayment, dialog, openCart } from './checkout.ts';
 import { routeOnShow } from './store.ts';
-
-async function leaveAndReturn(phone: Phone) {
-  await phone('appState.set', 'background');
-  await phone('appState.set', 'active');
-}
 
 const openPicker = (page: Page) => page.getByRole('button', { name: /forma de pagamento/ }).click();
 
@@ -59,7 +54,7 @@ test('an order that was paid on another phone is not paid again', async ({ page,
     if (order) setOrderStatus(sandbox.db, order, 'AGUARDANDO_APROVACAO');
   };
   const openOrder = async (code: string) => {
-    await phone('push.open', { launchURL: `tarvodelivery://${idOf('a1', 1)}/pedido/${code}`, additionalData: {} });
+    await phone('push.open', orderPush(code));
     await expect(page.getByText(`Pedido #${code}`)).toBeVisible();
   };
   await openAs('0001');
