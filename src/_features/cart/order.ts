@@ -1,3 +1,4 @@
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import type {
   Cart,
   ChosenPaymentMethod,
@@ -50,9 +51,14 @@ export type CartOrder = {
   observacao: string;
 };
 
-/** A wallet pays after the order was placed. One that a benefit pays in full needs none, whatever was chosen before. */
-export const isPaidInWallet = ({ payment, bill }: CartOrder): boolean =>
-  payment.isDigitalWalletPayment === true && bill.total !== 0;
+/** Where the person pays an order that stands: on the Pix page or in their wallet. Without it there is nothing to pay now. */
+export type NextPayment = 'pix' | 'wallet' | undefined;
+
+/** An order that a benefit pays in full needs no payment, whatever was chosen before. */
+export function nextPaymentOf({ payment, bill }: CartOrder): NextPayment {
+  if (!payment.isDigitalWalletPayment || bill.total === 0) return undefined;
+  return paymentKindOf(payment).payOn === 'pixPage' ? 'pix' : 'wallet';
+}
 
 /** What the cart's screen does for those who work on its order. */
 export type CartActions = {

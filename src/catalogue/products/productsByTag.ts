@@ -21,8 +21,8 @@ export type ProductsByTagParams = {
   tagBusca?: string;
   municipioId?: Id;
   bairro?: string;
-  latitude?: number | string | null;
-  longitude?: number | string | null;
+  latitude?: number | string;
+  longitude?: number | string;
   /** Where the first page begins. */
   offset?: number;
   limit?: number;

@@ -11,11 +11,11 @@ export function useSending() {
   const isBusy = useRef(false);
   const [isSending, setIsSending] = useState(false);
 
-  const send = async (step: () => Promise<unknown>): Promise<void> => {
-    if (isBusy.current) return;
+  const send = async <Result>(step: () => Promise<Result>): Promise<Result | undefined> => {
+    if (isBusy.current) return undefined;
     isBusy.current = true;
     setIsSending(true);
-    await step().finally(() => {
+    return step().finally(() => {
       isBusy.current = false;
       setIsSending(false);
     });

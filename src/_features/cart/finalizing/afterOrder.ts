@@ -13,10 +13,8 @@ import {
 import { setFirstOrderPlace } from '@/store/actions/placeListActions';
 import type { SentOrder } from '@/store/slices/carts';
 import { registerPurchase } from '../analytics';
+import type { NextPayment } from '../order';
 import { traceCart } from './fate';
-
-/** Where the person pays an order that stands: on the Pix page or in their wallet. Without it there is nothing to pay now. */
-export type NextPayment = 'pix' | 'wallet' | undefined;
 
 /** Runs a step after an order. The order stands even if the step fails. */
 function inPeace(step: () => unknown): void {

@@ -1,4 +1,3 @@
-import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { humanizeDay } from '@/helpers';
 import { alerts } from '@/platform/alerts';
 import { device } from '@/platform/device';
@@ -33,7 +32,7 @@ import {
 import { showGeneralErrorModal } from '@/store/actions/notices/overlays';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectSignedInUsuario } from '@/store/selectors';
-import { type CartOrder, isPaidInWallet } from '../order';
+import { type CartOrder, nextPaymentOf } from '../order';
 import { changesSince } from './confirmedCart';
 import { isStillThere, readCartToSend } from './fate';
 import { tellOfGoneCart } from './lostOrder';
@@ -164,8 +163,7 @@ const showOrderUnderWay =
     const { place, payment } = order;
     dispatch({ type: PLACE_ACTIONS.CART_OPENED, payload: place._id });
     const { isDigitalWalletPayment, pagamentoOnline } = payment;
-    const isPix = paymentKindOf(payment).payOn === 'pixPage';
-    if (isPaidInWallet(order) && !isPix) dispatch(openCarrinhoFinalizandoDigitalWalletModal(payment));
+    if (nextPaymentOf(order) === 'wallet') dispatch(openCarrinhoFinalizandoDigitalWalletModal(payment));
     else dispatch(pagamentoOnline && !isDigitalWalletPayment ? passandoCartaoModal() : openCarrinhoFinalizandoModal());
   };
 

@@ -1,4 +1,3 @@
-import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
@@ -20,7 +19,7 @@ import { selectSignedInUsuario } from '@/store/selectors';
 import type { SentOrder } from '@/store/slices/carts';
 import { refreshSlots } from '../../delivery/queries/slots';
 import { forgetCardIfGone } from '../../payment/queries/savedCards';
-import { type CartOrder, isPaidInWallet } from '../order';
+import { type CartOrder, nextPaymentOf } from '../order';
 import { succeed } from './afterOrder';
 import { type Fate, findOut, traceCart } from './fate';
 import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, showCart } from './outcomes';
@@ -74,9 +73,7 @@ export const finalizeCarrinhoRequest =
     if ('refusal' in answer && order.payment.cartao) dispatch(forgetCardIfGone(order.payment.cartao._id));
     if ('result' in answer) {
       const { result } = answer;
-      const isPaid = !isPaidInWallet(order) || result.wasTotallyPaidWithCashback;
-      const isPix = paymentKindOf(order.payment).payOn === 'pixPage';
-      dispatch(succeed(order, result, isPaid ? undefined : isPix ? 'pix' : 'wallet'));
+      dispatch(succeed(order, result, result.wasTotallyPaidWithCashback ? undefined : nextPaymentOf(order)));
       return { is: 'placed' };
     }
     if (!('diff' in answer)) return dispatch(settle(order, answer));

@@ -2,6 +2,7 @@ import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ModalTroco } from '@/_features/payment/change/ModalTroco';
 import type { Id, Reais, WhenProductIsLacking } from '@/records';
+import { useSending } from '@/services/hooks';
 import { getRouteOnShow, openCart, openOrdersList, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -61,9 +62,7 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   const params = useRouteParams(Routes.carrinhoLista);
   const [question, setQuestion] = useState(params.question as Question | undefined);
   const isOnItsWay = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
-  const [isRunning, setIsRunning] = useState(false);
-  // Two quick presses come before the first of them is drawn.
-  const isLocked = useRef(false);
+  const { isSending: isRunning, send: runAlone } = useSending();
   const lastConfirmed = useRef<CartOrder>(undefined);
   const trace = useAppSelector(selectLostOrder(placeId));
   const [selectedOption, setSelectedOption] = useState<WhenProductIsLacking>('SUGGEST');
@@ -99,20 +98,13 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
     if (step === 'change') registerStepViewed('Select Change', order);
   };
 
-  /** Runs one task at a time: further presses do nothing until it has ended. Resolves to the question that it has left. */
-  const run = async (task: () => Promise<Stop | Outcome>): Promise<Question | undefined> => {
-    if (isLocked.current) return;
-    isLocked.current = true;
-    setIsRunning(true);
-    try {
+  /** Resolves to the question that the task has left. */
+  const run = (task: () => Promise<Stop | Outcome>): Promise<Question | undefined> =>
+    runAlone(async () => {
       const asked = questionAfter(await task());
       setQuestion(asked);
       return asked;
-    } finally {
-      isLocked.current = false;
-      setIsRunning(false);
-    }
-  };
+    });
   const send = async (confirmed: CartOrder, isCoverNeeded: boolean) => {
     if (!order) return;
     // What was chosen may be gone by the time that the person confirms: the hour, or a card deleted on another phone. The
