@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import type { PlaceProduct, PlaceRecord } from '@/records';
@@ -15,7 +15,8 @@ const push = jest.fn();
 /** The screen has the focus until it has opened another one above. */
 const isFocused = () => push.mock.calls.length === 0;
 
-function show(props: Partial<ComponentProps<typeof ProductCarousel>>) {
+/** Resolves when the tiles beyond the screen's edge are there, too. */
+async function show(props: Partial<ComponentProps<typeof ProductCarousel>>) {
   render(
     <Provider store={setupStore()}>
       <NavigationContext.Provider value={{ navigate, push, isFocused } as never}>
@@ -30,6 +31,7 @@ function show(props: Partial<ComponentProps<typeof ProductCarousel>>) {
       </NavigationContext.Provider>
     </Provider>,
   );
+  await act(async () => {});
 }
 
 test.each([
@@ -39,16 +41,15 @@ test.each([
   { count: 16, tiles: 15, link: true, lastTile: true },
   { count: 3, isSeeMoreVisible: true, tiles: 3, link: true, lastTile: false },
 ])('of $count products $tiles are tiles', async ({ count, isSeeMoreVisible, tiles, link, lastTile }) => {
-  show({ products: productsNamed(count), isSeeMoreVisible });
-  // Compares the length alone: to say how two lists of elements differ would take seconds at each try.
-  await waitFor(() => expect(screen.queryAllByText(/^Pão/).length).toBe(tiles));
+  await show({ products: productsNamed(count), isSeeMoreVisible });
+  expect(screen.queryAllByText(/^Pão/)).toHaveLength(tiles);
   expect(screen.queryAllByText('ver mais')).toHaveLength(link ? 1 : 0);
   expect(screen.queryAllByText('Ver mais')).toHaveLength(lastTile ? 1 : 0);
 });
 
-test('a product without a place opens at the one whose screen shows it', () => {
+test('a product without a place opens at the one whose screen shows it', async () => {
   const place = { _id: 'b1' } as PlaceRecord;
-  show({ products: productsNamed(2), place, listType: 'PLACE_PROFILE', viewAux: 'PLACE_PROMOCAO' });
+  await show({ products: productsNamed(2), place, listType: 'PLACE_PROFILE', viewAux: 'PLACE_PROMOCAO' });
   fireEvent.press(screen.getByText('Pão 1'));
   expect(navigate).toHaveBeenCalledWith('productRoutes', {
     screen: 'product',
@@ -56,8 +57,8 @@ test('a product without a place opens at the one whose screen shows it', () => {
   });
 });
 
-test('a double press opens one screen above', () => {
-  show({ products: productsNamed(1), navigationMethod: 'push' });
+test('a double press opens one screen above', async () => {
+  await show({ products: productsNamed(1), navigationMethod: 'push' });
   fireEvent.press(screen.getByText('Pão 0'));
   fireEvent.press(screen.getByText('Pão 0'));
   expect(push).toHaveBeenCalledTimes(1);
