@@ -1,9 +1,8 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import type { Id } from '../../src/records/common';
 import type { OrderStatus } from '../../src/records/order';
 import { isInProgress, ordersOf, type StoredOrder } from '../data/orders.ts';
 import type { Database } from '../server/database.ts';
-import { MINUTE, timeAt } from '../server/time.ts';
+import { MINUTE, pause, timeAt } from '../server/time.ts';
 import { endChat } from './chatEvents.ts';
 
 const AWAITS_PAYMENT: OrderStatus[] = ['PAGAMENTO_PENDENTE', 'ALTERACAO_PENDENTE_PAGAMENTO'];
@@ -66,7 +65,7 @@ export async function keepMoving(db: Database, order: StoredOrder): Promise<void
   const step = nextStep(db, order);
   if (!step) return;
   const { updatedAt } = order;
-  await pause(step.afterMs, undefined, { ref: false });
+  await pause(step.afterMs);
   if (db.orders.get(order._id) !== order || order.updatedAt !== updatedAt) return;
   if (step.status === 'EM_SEPARACAO') order.awaitingPaymentPrice = undefined;
   setOrderStatus(db, order, step.status);

@@ -1,6 +1,5 @@
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { setTimeout as wait } from 'node:timers/promises';
 import type { StoredUser } from '../data/users.ts';
 import { routes } from '../routes/index.ts';
 import { controlReply } from './control.ts';
@@ -10,6 +9,7 @@ import { RequestLog, type Rule, RuleBook } from './journal.ts';
 import { attachRealtime } from './realtime.ts';
 import { type Call, createRouter, type Reply, type Route } from './router.ts';
 import { serveFile } from './statics.ts';
+import { pause } from './time.ts';
 
 export type SandboxOptions = {
   /** 0 takes any free port. */
@@ -27,8 +27,6 @@ export type Sandbox = {
   rules: RuleBook;
   close(): Promise<void>;
 };
-
-const pause = (ms: number) => wait(ms, undefined, { ref: false });
 
 type Access = { user: StoredUser | null; token: 'none' | 'valid' | 'wrong' };
 

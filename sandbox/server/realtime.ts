@@ -1,10 +1,10 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { setTimeout as pause } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { receiveChatEvent } from '../routes/chatEvents.ts';
 import type { Database } from './database.ts';
+import { pause } from './time.ts';
 
 /** The application's secret, which signs the permission to join a private channel. */
 const secret = randomBytes(32);
@@ -100,7 +100,7 @@ export function attachRealtime(server: Server, db: Database): { close(): void } 
   server.on('upgrade', async (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     socket.on('error', () => socket.destroy());
     // While the line is cut a new connection is not refused: it waits.
-    while (Date.now() < cutUntil) await pause(Math.min(cutUntil - Date.now(), 100), undefined, { ref: false });
+    while (Date.now() < cutUntil) await pause(Math.min(cutUntil - Date.now(), 100));
     if (/^\/app\/[^/]+$/.test(new URL(request.url ?? '/', 'http://localhost').pathname)) {
       sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened, request));
     } else {

@@ -1,8 +1,13 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
 /** Milliseconds. */
 export const SECOND = 1000;
 export const MINUTE = 60 * SECOND;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
+
+/** Waits, and keeps no process alive for that. */
+export const pause = (ms: number): Promise<void> => wait(ms, undefined, { ref: false });
 
 /** "America/Bahia" lies three hours behind the whole year. */
 const BAHIA_OFFSET = -3 * HOUR;
