@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MARKET_PRODUCT_ITEM_WIDTH, Skeleton } from '@/_components';
+import { MARKET_PRODUCT_ITEM_WIDTH, Shimmer, Skeleton } from '@/_components';
 import { productCardHeight } from '@/catalogue/products/ProductCard';
 import { GRID_MARGIN } from '@/catalogue/products/ProductGrid';
 import { normalizeWidPx } from '@/config/theme';
@@ -8,7 +8,7 @@ const TILES = Array.from({ length: 9 }, (_, tile) => tile);
 
 /** Stands where the next products will be. */
 export const ProductsLoadingSkeleton = () => (
-  <View style={styles.tiles}>
+  <Shimmer style={styles.tiles}>
     {TILES.map((tile) => (
       <View key={tile} style={styles.tile}>
         <Skeleton width="100%" height={normalizeWidPx(90)} />
@@ -20,7 +20,7 @@ export const ProductsLoadingSkeleton = () => (
         <Skeleton width="80%" height={LINE} />
       </View>
     ))}
-  </View>
+  </Shimmer>
 );
 
 const AVATAR = normalizeWidPx(20);

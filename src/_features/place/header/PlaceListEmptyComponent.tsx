@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Shimmer } from '@/_components';
 import { colors } from '@/config/theme';
 import { PlaceSkeletonProducts, PlaceSkeletonTarvoDesconto } from './PlaceSkeleton';
 
@@ -8,19 +8,19 @@ type PlaceListEmptyComponentProps = { isCategoriesLoading: boolean; isTarvoDesco
 export function PlaceListEmptyComponent({ isCategoriesLoading, isTarvoDescontoLoading }: PlaceListEmptyComponentProps) {
   if (isTarvoDescontoLoading) {
     return (
-      <View style={{ backgroundColor: colors.white }}>
+      <Shimmer style={{ backgroundColor: colors.white }}>
         <PlaceSkeletonTarvoDesconto />
         <PlaceSkeletonProducts />
-      </View>
+      </Shimmer>
     );
   }
   if (!isCategoriesLoading) return null;
   return (
-    <View style={{ backgroundColor: colors.white }}>
+    <Shimmer style={{ backgroundColor: colors.white }}>
       <PlaceSkeletonProducts />
       <PlaceSkeletonProducts scheme="two" />
       <PlaceSkeletonProducts />
       <PlaceSkeletonProducts scheme="two" />
-    </View>
+    </Shimmer>
   );
 }

@@ -1,6 +1,5 @@
-import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { BackNavigationBar, Skeleton } from '@/_components';
+import { BackNavigationBar, Shimmer } from '@/_components';
 import { colors, normalizeWidPx, tipografy, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 
@@ -15,30 +14,24 @@ type PlaceSkeletonProps = {
 export const PlaceSkeleton = ({ place, handleGoBack }: PlaceSkeletonProps) => (
   <View aria-busy aria-label="Carregando" style={styles.page}>
     <BackNavigationBar barTitle={place.nomeExibicao} chevronDirection="left" onChevronPress={handleGoBack} />
-    <PlaceSkeletonHeader />
-    <PlaceSkeletonCard />
-    <PlaceSkeletonTarvoDesconto />
-    <PlaceSkeletonProducts />
+    <Shimmer>
+      <PlaceSkeletonHeader />
+      <PlaceSkeletonCard />
+      <PlaceSkeletonTarvoDesconto />
+      <PlaceSkeletonProducts />
+    </Shimmer>
   </View>
 );
 
 const PlaceSkeletonHeader = () => (
   <View style={styles.header}>
-    <PlaceSkeletonLineHeight>
-      <View style={styles.ends}>
-        <Box width={px(18)} />
-        <Box width={px(86)} />
-      </View>
-    </PlaceSkeletonLineHeight>
-    <PlaceSkeletonLineHeight>
-      <Box width={px(152)} />
-    </PlaceSkeletonLineHeight>
-    <PlaceSkeletonLineHeight>
-      <Box width={px(159)} />
-    </PlaceSkeletonLineHeight>
-    <PlaceSkeletonLineHeight>
-      <Box width={px(257)} />
-    </PlaceSkeletonLineHeight>
+    <View style={styles.ends}>
+      <Box width={px(18)} />
+      <Box width={px(86)} />
+    </View>
+    <Box width={px(152)} />
+    <Box width={px(159)} />
+    <Box width={px(257)} />
   </View>
 );
 
@@ -59,6 +52,8 @@ const PlaceSkeletonCard = () => (
   </View>
 );
 
+const TILES_IN_SIGHT = 4;
+
 /** A carousel of products that is still to come. */
 export const PlaceSkeletonTarvoDesconto = () => (
   <View style={styles.carousel}>
@@ -67,7 +62,7 @@ export const PlaceSkeletonTarvoDesconto = () => (
       <Box width={px(108)} />
     </View>
     <View style={styles.tiles}>
-      {Array.from({ length: 10 }, (_, tile) => (
+      {Array.from({ length: TILES_IN_SIGHT }, (_, tile) => (
         <Box key={tile} width={px(99)} height={px(180)} />
       ))}
     </View>
@@ -85,10 +80,8 @@ export const PlaceSkeletonProducts = ({ scheme }: PlaceSkeletonProductsProps) =>
         {scheme === 'two' ? (
           <Box width="100%" />
         ) : (
-          <View>
-            <PlaceSkeletonLineHeight>
-              <Box width={px(200)} />
-            </PlaceSkeletonLineHeight>
+          <View style={styles.lines}>
+            <Box width={px(200)} />
             <Box width={px(100)} />
           </View>
         )}
@@ -98,24 +91,22 @@ export const PlaceSkeletonProducts = ({ scheme }: PlaceSkeletonProductsProps) =>
   </View>
 );
 
-const PlaceSkeletonLineHeight = ({ children }: { children: ReactNode }) => (
-  <View style={styles.lineHeight}>{children}</View>
-);
-
 const px = normalizeWidPx;
+const LINE_GAP = 4;
 
 type BoxProps = { width: DimensionValue; height?: number; borderRadius?: number };
 
+/** A plain view: a press on a place is answered with the whole page of these. */
 const Box = ({ width, height = px(21), borderRadius = px(6) }: BoxProps) => (
-  <Skeleton width={width} height={height} borderRadius={borderRadius} style={styles.box} />
+  <View style={[styles.box, { width, height, borderRadius }]} />
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: colors.white },
   box: { backgroundColor: colors.defaultGray10 },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
-  header: { padding: px(16), backgroundColor: colors.sutil },
-  lineHeight: { marginBottom: 4 },
+  lines: { gap: LINE_GAP },
+  header: { gap: LINE_GAP, padding: px(16), paddingBottom: px(16) + LINE_GAP, backgroundColor: colors.sutil },
   card: { gap: px(16), margin: px(8), padding: px(12), borderRadius: px(18), backgroundColor: colors.sutil },
   cardLines: { flex: 1, gap: px(13) },
   carousel: { gap: px(12), paddingVertical: px(12), paddingHorizontal: px(16) },
