@@ -2,6 +2,11 @@ import { PlaceMarket } from '@/_features/market/PlaceMarket';
 import { useRouteParams } from '@/services/navigation';
 import { PlaceProfileFoodScreen } from './menu/PlaceProfileFoodScreen';
 import { useRegisterPlaceAnalytics } from './useRegisterPlaceAnalytics';
+// They run as soon as this code is loaded ahead, and not while a press waits for its answer.
+import '@/_features/market/PlaceMarket';
+import './PlacePage';
+import './header/PlaceSkeleton';
+import './menu/PlaceProfileFoodScreen';
 
 /** A place's profile. The layout follows what the list that led here knew of the place, and stays. */
 export function Place() {

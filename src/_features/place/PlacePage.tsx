@@ -4,6 +4,7 @@ import { BackNavigationBar, GeneralError, RefreshControl, RefreshFailure } from 
 import { SoldOutNotice } from '@/_features/delivery/SoldOutNotice';
 import { colors, PAGE_EDGE } from '@/config/theme';
 import type { PlaceRecord, ProductCategory } from '@/records';
+import { useAfterPaint } from '@/services/hooks';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { useAppDispatch } from '@/store';
 import { getCarrinho } from '@/store/actions/cartActions';
@@ -59,11 +60,11 @@ export function PlacePage({
   const isComplete = useCompleteness(Boolean(place), isLayoutLoading);
   const bar = useRef<PlaceNavigationBarHandle>(null);
 
-  useEffect(() => {
+  useAfterPaint(() => {
     dispatch(getCarrinho(placeId));
     // Takes away the cover that a link has laid over the whole screen.
     dispatch(branchLinkFoiFechadoTelaInicial());
-  }, []);
+  });
 
   const reload = () => Promise.all([getPlace(), reloadLayout()]);
   const handleRefresh = async () => {

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { sendFirebaseAnalytics } from '@/services/analytics';
+import { useAfterPaint } from '@/services/hooks';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { registerPlaceAnalytics } from '@/store/actions/placeActions';
@@ -32,7 +33,7 @@ export function useRegisterPlaceAnalytics({ place, ...opener }: PlaceProfilePara
   }, []);
   useFocusEffect(sendView);
 
-  useEffect(() => {
+  useAfterPaint(() => {
     const { clickSourceList, categoryInitials, searchTerm, listName, listType, positionInList } = opener;
     dispatch(
       registerPlaceAnalytics({
@@ -46,5 +47,5 @@ export function useRegisterPlaceAnalytics({ place, ...opener }: PlaceProfilePara
         ...view,
       }),
     );
-  }, []);
+  });
 }

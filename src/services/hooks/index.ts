@@ -1,3 +1,4 @@
+export { useAfterPaint } from './useAfterPaint';
 export { useCountdown } from './useCountdown';
 export { useDebounce } from './useDebounce';
 export { useFlatListActivePage } from './useFlatListActivePage';
