@@ -114,6 +114,21 @@ test('a place that only delivers by schedule offers its windows', async ({ page,
   await expect(dialog(page).getByRole('tab').nth(1)).toHaveAttribute('aria-selected', 'true');
 });
 
+test('the days stay in place, however many windows the chosen one has', async ({ page, openAs }) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await page.getByText('Ver todos').click();
+  const days = dialog(page).getByRole('tab');
+  const windows = dialog(page).getByRole('radio');
+  await expect(windows).toHaveCount(2);
+  // The dialog slides in.
+  await page.waitForTimeout(500);
+  const before = await days.first().boundingBox();
+  await days.nth(1).click();
+  await expect(windows).toHaveCount(3);
+  expect(await days.first().boundingBox()).toEqual(before);
+});
+
 test('a coupon lowers the products, as long as they are worth it', async ({ page, sandbox, openAs }) => {
   await openAs('0001');
   await openCart(page, DONA_NICE);

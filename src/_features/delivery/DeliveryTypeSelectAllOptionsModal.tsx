@@ -32,7 +32,8 @@ export function DeliveryTypeSelectAllOptionsModal({
   isDeliveryOptionActive,
   onSelectScheduledDelivery,
 }: DeliveryTypeSelectAllOptionsModalProps) {
-  const slots = scheduledDeliveryDaysHashMap[currentDay.dayNumber] ?? [];
+  const slotsOf = ({ dayNumber }: AvailableDay) => scheduledDeliveryDaysHashMap[dayNumber] ?? [];
+  const mostSlots = Math.max(0, ...availableDaysForScheduling.map((day) => slotsOf(day).length));
   const title = `${isDeliveryOptionActive ? 'Entrega' : 'Retirada'} agendada`;
   return (
     <Dialog
@@ -70,26 +71,31 @@ export function DeliveryTypeSelectAllOptionsModal({
           })}
         </View>
         <Text style={styles.subtitle}>Horários disponíveis:</Text>
-        {slots.map((slot) => (
-          <Touchable
-            key={slot._id}
-            accessibilityRole="radio"
-            aria-checked={slot._id === selectedDelivery._id}
-            onPress={() => onSelectScheduledDelivery(slot)}
-            style={styles.slot}
-          >
-            <Text look="name" style={styles.schedule}>
-              {slot.schedule}
-            </Text>
-            {isDeliveryOptionActive && <Text look="small">{feeText(deliveryPrice)}</Text>}
-            <InputRadio selected={slot._id === selectedDelivery._id} />
-          </Touchable>
-        ))}
+        {/* As high as on the longest day: the days stay under the finger that goes through them. */}
+        <View style={{ minHeight: mostSlots * SLOT_HEIGHT }}>
+          {slotsOf(currentDay).map((slot) => (
+            <Touchable
+              key={slot._id}
+              accessibilityRole="radio"
+              aria-checked={slot._id === selectedDelivery._id}
+              onPress={() => onSelectScheduledDelivery(slot)}
+              style={styles.slot}
+            >
+              <Text look="name" style={styles.schedule}>
+                {slot.schedule}
+              </Text>
+              {isDeliveryOptionActive && <Text look="small">{feeText(deliveryPrice)}</Text>}
+              <InputRadio selected={slot._id === selectedDelivery._id} />
+            </Touchable>
+          ))}
+        </View>
       </ScrollView>
       <Button textOne="prosseguir" disabled={!selectedDelivery.schedule} onPress={onClose} />
     </Dialog>
   );
 }
+
+const SLOT_HEIGHT = touchHeight(48);
 
 const styles = StyleSheet.create({
   content: { gap: normalizeWidPx(16) },
@@ -112,7 +118,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: normalizeWidPx(12),
-    minHeight: touchHeight(48),
+    minHeight: SLOT_HEIGHT,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.defaultGray90,
   },
