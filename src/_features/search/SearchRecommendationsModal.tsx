@@ -3,6 +3,7 @@ import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
 import { colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { Circle, Path, Rect, Svg } from '@/platform/drawing';
+import { keyboard } from '@/platform/keyboard';
 import { useRecentSearches } from './queries/recentSearches';
 
 type SearchRecommendationsModalProps = { visible: boolean; handleSearch: (search: string) => void };
@@ -14,7 +15,7 @@ export function SearchRecommendationsModal({ visible, handleSearch }: SearchReco
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      {...keyboard.dismissOnDrag}
       style={styles.panel}
       contentContainerStyle={styles.content}
     >

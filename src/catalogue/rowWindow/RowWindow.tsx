@@ -22,6 +22,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { HEIGHT_SCREEN } from '@/config/theme';
+import { keyboard } from '@/platform/keyboard';
 import {
   fillSpots,
   firstSpots,
@@ -184,7 +185,7 @@ export function RowWindow<Item>({
       showsVerticalScrollIndicator={false}
       // Below a search field the first tap on a row counts, and scrolling puts the keyboard away from the rows.
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      {...keyboard.dismissOnDrag}
       {...scroll}
     >
       <View

@@ -6,4 +6,5 @@ export const keyboard: KeyboardMonitor = {
   addListener: (event, listener) =>
     Keyboard.addListener(event === 'show' ? 'keyboardDidShow' : 'keyboardDidHide', () => listener()),
   dismiss: () => Keyboard.dismiss(),
+  dismissOnDrag: { keyboardDismissMode: 'on-drag' },
 };

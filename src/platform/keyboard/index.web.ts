@@ -14,6 +14,12 @@ function takesText(target: EventTarget | null): target is HTMLElement {
 
 const isVisible = () => typeof document !== 'undefined' && takesText(document.activeElement);
 
+function dismiss(): void {
+  if (isVisible()) {
+    (document.activeElement as HTMLElement).blur();
+  }
+}
+
 export const keyboard: KeyboardMonitor = {
   isVisible,
   addListener(event, listener) {
@@ -30,9 +36,7 @@ export const keyboard: KeyboardMonitor = {
     document.addEventListener(type, onFocusChange);
     return { remove: () => document.removeEventListener(type, onFocusChange) };
   },
-  dismiss() {
-    if (isVisible()) {
-      (document.activeElement as HTMLElement).blur();
-    }
-  },
+  dismiss,
+  // The toolkit's own way takes every scroll for a drag, also that of a list which was let go before the field was pressed.
+  dismissOnDrag: { onTouchMove: dismiss },
 };

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import { removeBrasilName } from '@/helpers';
+import { keyboard } from '@/platform/keyboard';
 import type { AddressPrediction } from '@/records';
 
 type PredictionsProps = {
@@ -23,7 +24,7 @@ export function Predictions({
   if (isLoading) return <Loader style={styles.loader} />;
   return (
     // The keyboard would cover the last ones.
-    <ScrollView nestedScrollEnabled keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+    <ScrollView nestedScrollEnabled {...keyboard.dismissOnDrag} keyboardShouldPersistTaps="handled">
       {predictions.map((prediction) => (
         <PredictionRow
           key={prediction.id ?? prediction.place_id}

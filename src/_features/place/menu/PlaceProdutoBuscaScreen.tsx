@@ -4,6 +4,7 @@ import { ButtonIcon, GeneralError, Icon, Loader, PageWrapper, TextField } from '
 import { EmptyState } from '@/catalogue/EmptyState';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
+import { keyboard } from '@/platform/keyboard';
 import type { PlaceProduct, ProductCategory } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useDebounce } from '@/services/hooks';
@@ -91,7 +92,7 @@ export function PlaceProdutoBuscaScreen() {
         )}
       </View>
       <ScrollView
-        keyboardDismissMode="on-drag"
+        {...keyboard.dismissOnDrag}
         keyboardShouldPersistTaps="handled"
         style={styles.results}
         contentContainerStyle={styles.resultsContent}
