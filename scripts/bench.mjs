@@ -128,9 +128,9 @@ function measurePhoneStart() {
   process.env.APP_FLAVOUR = 'production';
   const appFolder = buildReadablePhones();
   const emptyFolder = buildEmptyApp();
-  // Anew in each run: the engine takes what it has read of another text for this one's, if that is as long.
-  startOnPhone(emptyFolder, 'Pronto', 'read');
-  startOnPhone(appFolder, FIRST_TILE, 'read');
+  // Anew in each run: the engine would also use what was compiled of other code, if that is as long.
+  startOnPhone(emptyFolder, 'Pronto', 'compile');
+  startOnPhone(appFolder, FIRST_TILE, 'compile');
   const app = [];
   const empty = [];
   for (let start = 0; start < STARTS; start++) {

@@ -57,8 +57,11 @@ export function suggestionsFor(db: Database, products: StoredProduct[]): PlacePr
 export const productsOf = (db: Database, placeId: Id): StoredProduct[] =>
   db.products.where((product) => product.placeId === placeId);
 
-/** With -1 and null the place does not count it. */
-export const stockOf = ({ controlaEstoque, qtdEstoque }: StoredProduct): number =>
+/** Infinity where the place does not count it: it has no number, or one below 0. */
+export const stockOf = ({
+  controlaEstoque,
+  qtdEstoque,
+}: Pick<PlaceProduct, 'controlaEstoque' | 'qtdEstoque'>): number =>
   controlaEstoque && typeof qtdEstoque === 'number' && qtdEstoque >= 0 ? qtdEstoque : Number.POSITIVE_INFINITY;
 
 const variationFrom = (product: number, { opcoes, ...choice }: Choice, at: number): Variation => ({

@@ -94,7 +94,7 @@ type Lettering = {
   isCentred?: boolean;
 };
 
-/** All words of a picture, with their letters. */
+/** Writes all words of a picture, and brings the font for them. */
 export async function drawLines({ lines, box, largest = box.height, color, isCentred }: Lettering): Promise<string> {
   const longest = Math.max(...lines.map(widthOf), 0.5);
   const size = Math.min(box.width / longest, box.height / (lines.length * LINE_HEIGHT), largest);

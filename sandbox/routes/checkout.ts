@@ -5,6 +5,7 @@ import { cartAddresses } from '../data/delivery.ts';
 import { newOrder, OrderRefusal } from '../data/newOrder.ts';
 import { settleBenefits } from '../data/orderBenefits.ts';
 import { addOrder, type StoredOrder } from '../data/orders.ts';
+import { stockOf } from '../data/products.ts';
 import type { Database } from '../server/database.ts';
 import { fail, ok, type Reply, refuse } from '../server/router.ts';
 import { keepMoving } from './orderProgress.ts';
@@ -30,8 +31,8 @@ const TYPED: Record<string, (db: Database, cart: StoredCart, show: () => Cart) =
 function lowerStock(db: Database, order: StoredOrder): void {
   for (const { produtoId, quantidade } of order.produtos) {
     const product = db.products.get(produtoId);
-    if (!product?.controlaEstoque || typeof product.qtdEstoque !== 'number' || product.qtdEstoque < 0) continue;
-    product.qtdEstoque = Math.max(0, product.qtdEstoque - quantidade);
+    if (!product || stockOf(product) === Number.POSITIVE_INFINITY) continue;
+    product.qtdEstoque = Math.max(0, stockOf(product) - quantidade);
     if (product.qtdEstoque === 0) product.status = 'EM_FALTA';
   }
 }

@@ -2,7 +2,7 @@ import type { Reais } from '../../src/records/common';
 import type { ConfirmSuggestionsPayload, OrderProductLine, Pedido, ProductSuggestion } from '../../src/records/order';
 import { serviceFee } from '../data/delivery.ts';
 import { orderRecord, type StoredOrder } from '../data/orders.ts';
-import { productsOf } from '../data/products.ts';
+import { productsOf, stockOf } from '../data/products.ts';
 import type { Database } from '../server/database.ts';
 import { roundToCents } from '../server/money.ts';
 import { json, ok, type Reply, refuse } from '../server/router.ts';
@@ -25,7 +25,7 @@ function replacementLine(
   const proposal = productsSuggested.find((one) => one._id === _id);
   if (!proposal || !(quantidade > 0)) return undefined;
   const { nome, imagem, preco, isPesavel, qtdEstoque } = proposal;
-  if (typeof qtdEstoque === 'number' && qtdEstoque >= 0 && quantidade > qtdEstoque) return undefined;
+  if (quantidade > stockOf({ controlaEstoque: true, qtdEstoque })) return undefined;
   return {
     _id: db.nextId('e2'),
     produtoId: _id,

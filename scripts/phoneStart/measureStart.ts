@@ -1,6 +1,6 @@
 // One start of an Android bundle in a process of its own: `measureStart.ts FOLDER TEXT` prints, as JSON, the modules that
-// run until that text shows and the processor time that the bundle's own code takes. A phone gets its code read: with
-// "read" as a third word a start leaves it so, and those after it begin there.
+// run until that text shows and the processor time that the bundle's own code takes. A phone gets its code compiled: with
+// "compile" as a third word a start keeps what it has compiled, and the starts after it use that.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { Session } from 'node:inspector/promises';
 import { join } from 'node:path';
@@ -14,7 +14,7 @@ const PERSON = '0001';
 const PATIENCE = 60_000;
 const SAMPLE_EVERY = 200;
 
-const [folder = '', text = '', isReading] = process.argv.slice(2);
+const [folder = '', text = '', isCompiling] = process.argv.slice(2);
 const cache = join(folder, 'code.cache');
 
 /** Notes every module that runs, before the first one does. */
@@ -42,15 +42,15 @@ const { modules, processor } = await new Promise<{ modules: number; processor: n
     declared,
     stored,
     origin: sandbox.url,
-    bundle: { code, cachedData: isReading ? undefined : readFileSync(cache), ownModules: new Map(), explain: String },
+    bundle: { code, cachedData: isCompiling ? undefined : readFileSync(cache), ownModules: new Map(), explain: String },
     onShow(texts) {
       if (!texts().includes(text)) return;
       const { user, system } = process.threadCpuUsage(before);
-      if (isReading && app.script) writeFileSync(cache, app.script.createCachedData());
+      if (isCompiling && app.script) writeFileSync(cache, app.script.createCachedData());
       done({ modules: (app.globals.modulesRun as Set<number>).size, processor: (user + system) / 1000 });
     },
   });
-  // It would read the text after all, and that would count.
+  // It would compile the code after all, and that would count.
   if (app.script?.cachedDataRejected) throw new Error(`The engine refuses ${cache}.`);
   setTimeout(() => failed(new Error(`"${text}" does not show: ${[...app.problems, ...app.texts()]}`)), PATIENCE);
 });

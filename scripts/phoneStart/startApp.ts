@@ -9,7 +9,7 @@ import { toolkitModules } from './toolkitModules.ts';
 import { workletGlobals } from './worklets.ts';
 
 type Start = Pick<Phone, 'platform' | 'declared' | 'origin' | 'stored' | 'link' | 'onShow'> & {
-  /** `cachedData` is what an earlier start has made of the same code, so that the engine need not read it. */
+  /** `cachedData` is what an earlier start has compiled of the same code. */
   bundle: Bundle & { cachedData?: Buffer };
 };
 
