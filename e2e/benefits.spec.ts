@@ -190,9 +190,11 @@ test('the home tells of a new coupon until it was looked at', async ({ page, san
 
 test('a new coupon is told of after a visit to another screen, too', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs: 3000 });
+  const late = page.waitForResponse(/banner-ativos/);
   await openAs('0004');
   await page.getByRole('tab', { name: 'Busca' }).click();
-  await page.waitForTimeout(5000);
+  await late;
+  await page.waitForTimeout(1000);
   await expect(dialog(page)).toBeHidden();
   await page.getByRole('tab', { name: 'Início' }).click();
   await expect(button(page, 'ver cupom')).toBeVisible();

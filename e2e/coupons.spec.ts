@@ -59,10 +59,12 @@ test('a refused code stays to be mended, and no list that failed looks empty', a
 
   // The list on show is the one that is marked, however late the other one comes.
   sandbox.rules.add({ path: '/coupon/unavailabe', delayMs: 1200 });
+  const late = page.waitForResponse(/unavailabe/);
   await page.getByRole('tab', { name: 'indisponível' }).click();
   await page.getByRole('tab', { name: 'disponível', exact: true }).click();
   await expect(coupon(page, 'VOLTEI10')).toBeVisible();
-  await page.waitForTimeout(1300);
+  await late;
+  await page.waitForTimeout(300);
   await expect(coupon(page, 'DOMINGO5')).toBeHidden();
   await page.getByRole('tab', { name: 'indisponível' }).click();
   await expect(coupon(page, 'DOMINGO5')).toBeVisible();

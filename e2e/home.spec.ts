@@ -39,6 +39,7 @@ test('what stands on the home stays where it is, however late the rest comes', a
   sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs: 2000 });
   sandbox.rules.add({ path: '/produtos/app/free-delivery', delayMs: 9000 });
   sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', delayMs: 4000 });
+  const late = page.waitForResponse(/app\/free-delivery/);
   await openAs('0001');
   const entry = page.getByText('O que você quer hoje?');
   const top = async (place: Locator) => Math.round((await place.boundingBox())?.y ?? 0);
@@ -51,8 +52,8 @@ test('what stands on the home stays where it is, however late the rest comes', a
   expect(await top(entry)).toBe(entryAt);
   await title(page).scrollIntoViewIfNeeded();
   const titleAt = await top(title(page));
-  await expect.poll(() => sandbox.log.list({ path: '/produtos/app/free-delivery' }).length).toBe(1);
-  await page.waitForTimeout(5000);
+  await late;
+  await page.waitForTimeout(300);
   expect(await top(title(page))).toBe(titleAt);
   await page.getByRole('tab', { name: 'Busca' }).click();
   await page.getByRole('tab', { name: 'Início' }).click();
@@ -77,12 +78,14 @@ test.describe('the places for a first order', () => {
     }) => {
       sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs });
       sandbox.rules.add({ path: FIRST_ORDER, delayMs: 3000 });
+      const late = Promise.all([/banner-ativos/, /primeiro-pedido/].map((path) => page.waitForResponse(path)));
       await openAs('0002');
       await expect(offered(page).or(other(page)).first()).toBeVisible();
       await expect(other(page)).toBeVisible({ timeout: 100 });
       await other(page).scrollIntoViewIfNeeded();
       const at = await other(page).boundingBox();
-      await page.waitForTimeout(4000);
+      await late;
+      await page.waitForTimeout(300);
       expect(await other(page).boundingBox()).toEqual(at);
       expect(await column(page)).toBe(1);
     });
@@ -90,9 +93,11 @@ test.describe('the places for a first order', () => {
 
   test('that nobody waits for any more come once the person has left', async ({ page, sandbox, openAs }) => {
     sandbox.rules.add({ path: FIRST_ORDER, delayMs: 7000 });
+    const late = page.waitForResponse(/primeiro-pedido/);
     await openAs('0002');
     await expect(other(page)).toBeVisible();
-    await page.waitForTimeout(4000);
+    await late;
+    await page.waitForTimeout(300);
     expect(await column(page)).toBe(0);
     await page.getByRole('tab', { name: 'Busca' }).click();
     await page.getByRole('tab', { name: 'Início' }).click();

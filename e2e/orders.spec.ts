@@ -87,7 +87,8 @@ test('an order that does not load offers another try, and one that stands there 
   await pullToReload(page);
   await moveOn(sandbox, phone, 'APRO01', 'A_CAMINHO');
   await expect(page.getByText('Enviado', { exact: true })).toBeVisible();
-  await page.waitForTimeout(1700);
+  await expect.poll(() => readings(sandbox)).toEqual([500, 200, 500, 200, 200]);
+  await page.waitForTimeout(300);
   await expect(page.getByText('Enviado', { exact: true })).toBeVisible();
 });
 
