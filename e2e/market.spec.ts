@@ -188,6 +188,16 @@ test('sections that did not arrive can be asked for again', async ({ page, sandb
   await expect(heading(page, 'Promoção')).toBeVisible();
 });
 
+test('categories that did not arrive come back together with the exclusive ones', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: '/produto-categorias/places/*/unique-base-place', status: 500, body: {}, times: 2 });
+  await openAs(ANA);
+  await openMarket(page, 'Mercado Largo da Feira');
+  await page.mouse.wheel(0, 900);
+  await button(page, 'recarregar').click();
+  await expect(button(page, 'massas')).toBeVisible();
+  await expect(heading(page, 'categorias exclusivas')).toBeVisible();
+});
+
 test('all screens of a market share its heart, and whoever returns to its page is asked about it once', async ({
   page,
   sandbox,

@@ -9,7 +9,7 @@ import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { useAppSelector } from '@/store';
 import { MarketCategories } from './categories/MarketCategories';
 import { PlaceUniqueBaseCes } from './PlaceUniqueBaseCes';
-import { useCategoryGrid, useExclusiveCategories } from './queries/placeCategories';
+import { useMarketCategories } from './queries/placeCategories';
 import { useGetPlacePromotionalProducts } from './queries/promotions';
 import { usePlaceMarketGetCategories } from './queries/sections';
 import { MarketSections } from './sections/MarketSections';
@@ -35,8 +35,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
   );
   const sections = usePlaceMarketGetCategories({ placeId, enabled: !isGrid });
   const promotions = useGetPlacePromotionalProducts({ placeId }, { enabled: isGrid });
-  const grid = useCategoryGrid(placeId, { enabled: isGrid });
-  const exclusive = useExclusiveCategories(placeId, { enabled: isGrid });
+  const { grid, exclusive } = useMarketCategories(placeId, { enabled: isGrid });
   const firstOrder = useGetProductsWithFirstOrderByPlace(placeId);
 
   const reloadLayout = () =>
@@ -44,7 +43,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
       discounts.getPlaceTarvoDescontoProducts(),
       firstOrder.getProductsWithFirstOrderByPlace(),
       !isGuest && mostPurchased.refetch(),
-      ...(isGrid ? [grid.refetch(), exclusive.refetch(), promotions.refetch()] : [sections.getPlaceMarketCategories()]),
+      ...(isGrid ? [grid.reload(), promotions.refetch()] : [sections.getPlaceMarketCategories()]),
     ]);
 
   const catalogue = (place: PlaceRecord, { showPlaceInfoButton, refreshFailure, ...scroll }: PlacePageList) => {

@@ -7,7 +7,7 @@ import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
 import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
 import type { PlaceCategory, PlaceRecord } from '@/records';
 import { navigateToCategoryOrCategoryProducts } from '../marketNavigation';
-import type { useCategoryGrid } from '../queries/placeCategories';
+import type { useMarketCategories } from '../queries/placeCategories';
 import { type CategoryTileProps, ENUM_PLACE_CATEGORY_VIEW_SOURCE } from './categoryPress';
 import { PLACE_CATEGORY_CARD_HEIGHT, PLACE_CATEGORY_ITEM_WIDTH, PlaceCategoryCard } from './PlaceCategoryCard';
 
@@ -17,8 +17,8 @@ type MarketCategoriesProps = Pick<
 > & {
   place: PlaceRecord;
   grid: Pick<
-    ReturnType<typeof useCategoryGrid>,
-    'categories' | 'isFetching' | 'isError' | 'refetch' | 'loadMore' | 'nextPage'
+    ReturnType<typeof useMarketCategories>['grid'],
+    'categories' | 'isFetching' | 'isError' | 'reload' | 'loadMore' | 'nextPage'
   >;
   areDiscountsLoading?: boolean;
   viewSource?: CategoryTileProps['viewSource'];
@@ -34,7 +34,7 @@ export function MarketCategories({
   header,
   ...list
 }: MarketCategoriesProps) {
-  const { categories, isFetching, isError, refetch, loadMore, nextPage } = grid;
+  const { categories, isFetching, isError, reload, loadMore, nextPage } = grid;
   return (
     <RowWindow
       {...list}
@@ -56,7 +56,7 @@ export function MarketCategories({
       ListHeaderComponent={() => header}
       ListEmptyComponent={() =>
         isError ? (
-          <ReloadLine text="Não foi possível carregar as categorias." onReload={refetch} style={styles.failure} />
+          <ReloadLine text="Não foi possível carregar as categorias." onReload={reload} style={styles.failure} />
         ) : (
           <PlaceListEmptyComponent isCategoriesLoading={isFetching} isTarvoDescontoLoading={areDiscountsLoading} />
         )

@@ -24,7 +24,7 @@ async function getPlaceCategories({ placeId, showAsList = false, ...page }: Plac
   return listOf(data?.categories);
 }
 
-/** The grid of a market's categories and the list of its exclusive ones; the profile and the search share both. */
+/** The profile of a market and its search share what has arrived. */
 function useGetPlaceCategories(params: PlaceCategoriesParams, enabled: boolean) {
   const { data, ...query } = useInfiniteQuery({
     queryKey: [GET_PLACE_CATEGORIES_CACHE_KEY, params],
@@ -42,8 +42,11 @@ function useGetPlaceCategories(params: PlaceCategoriesParams, enabled: boolean) 
 
 const NONE: PlaceCategory[] = [];
 
-export const useCategoryGrid = (placeId: Id, { enabled } = { enabled: true }) =>
-  useGetPlaceCategories({ placeId, limit: DEFAULT_LIMIT_RESPONSE_SIZE, offset: 0 }, enabled);
-
-export const useExclusiveCategories = (placeId: Id, { enabled } = { enabled: true }) =>
-  useGetPlaceCategories({ placeId, limit: 0, offset: 0, showAsList: true }, enabled);
+/** The grid of a market's categories, and the exclusive ones that stand above it. */
+export function useMarketCategories(placeId: Id, { enabled } = { enabled: true }) {
+  const exclusive = useGetPlaceCategories({ placeId, limit: 0, offset: 0, showAsList: true }, enabled);
+  const grid = useGetPlaceCategories({ placeId, limit: DEFAULT_LIMIT_RESPONSE_SIZE, offset: 0 }, enabled);
+  // What fails together comes back together: nothing on the screen would tell that the exclusive ones are missing.
+  const reload = () => Promise.all([exclusive.refetch(), grid.refetch()]);
+  return { exclusive, grid: { ...grid, reload } };
+}

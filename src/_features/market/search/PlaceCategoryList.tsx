@@ -6,12 +6,11 @@ import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from '../categories/categoryPress';
 import { MarketCategories } from '../categories/MarketCategories';
 import { PlaceCategoryExclusiveList } from '../categories/PlaceCategoryExclusiveList';
 import { navigateToCategoryOrCategoryProducts } from '../marketNavigation';
-import { useCategoryGrid, useExclusiveCategories } from '../queries/placeCategories';
+import { useMarketCategories } from '../queries/placeCategories';
 
 /** All categories of a market, the exclusive ones first. */
 export function PlaceCategoryList({ place }: { place: PlaceRecord }) {
-  const grid = useCategoryGrid(place._id);
-  const exclusive = useExclusiveCategories(place._id);
+  const { grid, exclusive } = useMarketCategories(place._id);
   return (
     <MarketCategories
       place={place}
