@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Icon, type IconName, Text } from '@/_components';
 import { NoAddressSvg } from '@/_components/svg';
-import { type ColorName, colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
+import { type ColorName, colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { openEntregarOndeModal } from '@/services/navigation/openEntregarOndeModal';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 
@@ -58,7 +58,12 @@ export const AddressMissing = ({ fallbackRoute }: AddressMissingProps) => (
 );
 
 const styles = StyleSheet.create({
-  area: { alignItems: 'center', gap: normalizeWidPx(16), padding: normalizeWidPx(32) },
+  area: {
+    alignItems: 'center',
+    gap: normalizeWidPx(16),
+    paddingVertical: normalizeWidPx(32),
+    paddingHorizontal: PAGE_EDGE,
+  },
   whole: { flexGrow: 1, minHeight: HEIGHT_SCREEN_PERCENT(65), justifyContent: 'center' },
   text: { textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { Button, DialogWarning, ModalWindow, Text } from '@/_components';
 import { AppUpdatePhoneSvg, AppUpdateSvg } from '@/_components/svg';
 import { usePromptTurn } from '@/_features/prompts/usePromptTurn';
 import { appVersion } from '@/config/appVersion';
-import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
 import { compareVersions } from '@/helpers';
 import type { Hints } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -176,7 +176,8 @@ const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
     gap: normalizeWidPx(20),
-    paddingHorizontal: normalizeWidPx(24),
+    // The text has lines of its own, and the longest needs all the room there is.
+    paddingHorizontal: PAGE_EDGE,
     paddingBottom: normalizeWidPx(56),
   },
   disc: {
