@@ -21,7 +21,7 @@ export function InAppUpdate() {
   const isItsTurn = usePromptTurn(isOffered && isWarning);
   const { mutate: putHint } = usePutHint();
   if (!appUpdate) return null;
-  const { type, news = [] } = appUpdate;
+  const { news = [] } = appUpdate;
 
   const handleUpdateApp = () => {
     const event = isWarning ? 'USUARIO_ATUALIZACAO_DE_VERSAO_ACIONADA' : 'USUARIO_ATUALIZACAO_DE_VERSAO_TELA_BLOQUEADA';
@@ -30,7 +30,6 @@ export function InAppUpdate() {
   };
 
   const handleClose = () => {
-    if (type === 'force') return;
     withdrawOffer();
     putHint({ wasInAppUpdateAccepted: false });
   };
