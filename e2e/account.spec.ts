@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, leaveAndReturn, test } from './app.ts';
+import { button, expect, leaveAndReturn, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { askForCode } from './signIn.ts';
 import { dispatch } from './store.ts';
@@ -10,8 +10,6 @@ const ANA = '0001';
 const NEWCOMER = '0003';
 const WITHOUT_EMAIL = '0002';
 const WITHOUT_OPEN_ORDERS = '0017';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function openMenu(page: Page) {
   await page.getByRole('tab', { name: 'Menu' }).click();

@@ -47,6 +47,10 @@ export const test = base.extend<AppFixtures>({
 
 export { expect };
 
+export const button = (scope: Page | Locator, name: string | RegExp) =>
+  scope.getByRole('button', { name, exact: true });
+export const dialog = (page: Page) => page.getByRole('dialog');
+
 /** What the app asked of the phone. */
 export const recorded = (page: Page, kind: string): Promise<unknown[]> =>
   page.evaluate(

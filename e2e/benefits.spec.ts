@@ -1,18 +1,8 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { expect, litMarks, type Phone, test } from './app.ts';
+import { button, dialog, expect, litMarks, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import {
-  button,
-  choosePayment,
-  confirm,
-  dialog,
-  expectOrderOnShow,
-  finalize,
-  openCart,
-  openConfirmation,
-  PIX,
-} from './checkout.ts';
+import { choosePayment, confirm, expectOrderOnShow, finalize, openCart, openConfirmation, PIX } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 async function open(page: Page, phone: Phone, navigator: string, screen: string) {

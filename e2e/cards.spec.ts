@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, type Phone, test } from './app.ts';
+import { button, expect, expectHome, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
@@ -14,7 +14,6 @@ const DECLINED = '4000000000000002';
 
 const CANTINA = 'b10000000000000000000001';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const amount = (page: Page) => page.getByLabel('Valor da transação');
 
 async function openForm(page: Page, phone: Phone) {

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/testing.ts';
-import { expect, test } from './app.ts';
+import { dialog, expect, test } from './app.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 const DONA_NICE = 'Cantina Dona Nice';
@@ -11,7 +11,6 @@ const MARMITAS = 'Marmitas da Vovó';
 
 const EMPTY = 'Quando você colocar itens no carrinho, eles aparecerão aqui';
 
-const dialog = (page: Page) => page.getByRole('dialog');
 const finalize = (page: Page) => page.getByRole('button', { name: 'finalizar o pedido' });
 const coupon = (page: Page) => page.getByTestId('coupon-button');
 const cashback = (page: Page) => page.getByTestId('cashback-button');

@@ -3,9 +3,8 @@ import type { StoredChat } from '../sandbox/data/chats.ts';
 import { replyInChat, sendChatEvent } from '../sandbox/routes/chatEvents.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, orderPush, type Phone, test } from './app.ts';
+import { button, expect, expectHome, orderPush, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { button } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
 const chatOf = ({ db }: Sandbox, codigo: string) =>

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
-import { expectHome } from './app.ts';
+import { button, dialog, expectHome } from './app.ts';
 import { dispatch, keepPaymentOfOpenCart, routeOnShow } from './store.ts';
 
 export const DONA_NICE = 'Cantina Dona Nice';
@@ -9,8 +9,6 @@ export const CARD = { nome: 'Visa crédito', sigla: 'VISA_CREDITO' };
 export const PIX = { nome: 'PIX', sigla: 'PIX_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
 export const PICPAY = { nome: 'PicPay', sigla: 'PICPAY_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
 
-export const dialog = (page: Page) => page.getByRole('dialog');
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const finalize = (page: Page) => button(page, 'finalizar o pedido').first();
 export const confirm = (page: Page) => dialog(page).getByRole('button', { name: 'finalizar o pedido' });
 export const placed = (page: Page) => page.getByRole('dialog', { name: 'Seu pedido foi realizado com sucesso!' });

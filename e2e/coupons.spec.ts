@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { expect, expectHome, type Phone, test } from './app.ts';
-import { button, CARD, choosePayment, confirm, dialog, expectOrderOnShow, finalize, openCart } from './checkout.ts';
+import { button, dialog, expect, expectHome, type Phone, test } from './app.ts';
+import { CARD, choosePayment, confirm, expectOrderOnShow, finalize, openCart } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
 const coupon = (page: Page, code: string) => page.getByTestId(`coupon-${code}`);

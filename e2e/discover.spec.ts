@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectHome, litMarks, recorded, test } from './app.ts';
+import { dialog, expect, expectHome, litMarks, recorded, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -85,7 +85,6 @@ test('a list of places goes on to its end, and keeps its places for a second vis
     .toContainEqual(expect.objectContaining({ name: 'Place Clicked', params }));
 });
 
-const dialog = (page: Page) => page.getByRole('dialog');
 const HINTS = '/usuarios/hints';
 
 for (const { layout, leads } of [

@@ -2,9 +2,8 @@ import type { Page } from '@playwright/test';
 import type { StoredCampaign } from '../sandbox/data/campaigns.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, leaveAndReturn, orderPush, recorded, test } from './app.ts';
+import { button, dialog, expect, expectHome, leaveAndReturn, orderPush, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { button, dialog } from './checkout.ts';
 
 const [GIL, HUGO, IARA, JOEL, LIA, LEO, RUI] = ['0007', '0008', '0009', '0010', '0011', '0012', '0017'] as const;
 const [SURVEY, NPS] = [idOf('f4', 1), idOf('f4', 2)];

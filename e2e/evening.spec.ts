@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { test, expect as testExpect } from './app.ts';
-import { button, confirm, DONA_NICE, dialog, finalize } from './checkout.ts';
+import { button, dialog, test, expect as testExpect } from './app.ts';
+import { confirm, DONA_NICE, finalize } from './checkout.ts';
 import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
 import { askForCode } from './signIn.ts';
 

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { storedByVisit } from '../sandbox/testing.ts';
-import { expect, recorded, test } from './app.ts';
+import { dialog, expect, recorded, test } from './app.ts';
 import { dispatch, routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -10,7 +10,6 @@ const ADDRESS = 'TD_USUARIO_ENDERECO_ENTREGAa10000000000000000000001';
 const PLACES = '/api/places/app/pagined-tag-categoria';
 const tile = (page: Page, name: string) => page.getByRole('button', { name });
 const title = (page: Page) => page.getByRole('heading', { name: 'estabelecimentos' });
-const dialog = (page: Page) => page.getByRole('dialog');
 
 async function scrollTo(page: Page, place: Locator, step = 600) {
   await page.mouse.move(195, 600);

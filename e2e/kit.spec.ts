@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
-import { expect, pullToReload, test } from './app.ts';
+import { button, expect, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('every component of the kit draws itself, and what a screen reader hears has a name', async ({ page }) => {
   const errors: Error[] = [];

@@ -1,7 +1,7 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, test } from './app.ts';
+import { button, expect, expectHome, test } from './app.ts';
 import { fillMarket } from './bigMarket.ts';
 import { routeOnShow } from './store.ts';
 
@@ -12,7 +12,6 @@ const MARE_CHEIA = idOf('b1', 17);
 const SECTIONS = `/produtos/place/${MARE_CHEIA}/market`;
 const SEARCH = '/produtos/buscar/produto-e-categoria-venda';
 
-const button = (page: Page | Locator, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const chip = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const subcategory = (page: Page, name: string) => page.getByRole('tab', { name: `Subcategoria ${name}` });

@@ -5,16 +5,14 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 import { askAs } from '../sandbox/testing.ts';
 import type { Pedido } from '../src/records/order.ts';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
-import { expect, expectHome, leaveAndReturn, orderPush, test } from './app.ts';
+import { button, dialog, expect, expectHome, leaveAndReturn, orderPush, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import {
-  button,
   CARD,
   CASH,
   choosePayment,
   confirm,
   DONA_NICE,
-  dialog,
   expectOrderOnShow,
   finalize,
   openCart,

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { StoredChat } from '../sandbox/data/chats.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, orderPush, type Phone, recorded, test } from './app.ts';
-import { button, dialog } from './checkout.ts';
+import { button, dialog, expect, expectHome, orderPush, type Phone, recorded, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 
 /** As a tap on a push about it does. */

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, leaveAndReturn, recorded, test } from './app.ts';
+import { dialog, expect, leaveAndReturn, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { routeOnShow } from './store.ts';
 
 const MINUTE = 60_000;
 const ORDERS = '/pedidos/usuario/*/minimal/pagined';
 
-const dialog = (page: Page) => page.getByRole('dialog');
 const yes = (page: Page) => dialog(page).getByRole('button', { name: 'sim' });
 const cancel = (page: Page) => page.getByText('Cancelar o pedido', { exact: true });
 const tab = (page: Page) => page.getByRole('tab', { name: 'Pedidos' });

@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, orderPush, type Phone, pullToReload, recorded, test } from './app.ts';
+import { button, dialog, expect, expectHome, orderPush, type Phone, pullToReload, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { button, CASH, confirm, dialog, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
+import { CASH, confirm, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
 import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
 import { routeOnShow } from './store.ts';
 

@@ -1,9 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, test } from './app.ts';
+import { button, expect, expectHome, test } from './app.ts';
 import { routeOnShow } from './store.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** The page closes itself on a press, now and then before the press is reported. */
 const answerWith = (context: BrowserContext, text: string) =>

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { expect, expectHome, orderPush, type Phone, test } from './app.ts';
-import { button, confirm, DONA_NICE, dialog, expectOrderOnShow, finalize, openConfirmation } from './checkout.ts';
+import { button, dialog, expect, expectHome, orderPush, type Phone, test } from './app.ts';
+import { confirm, DONA_NICE, expectOrderOnShow, finalize, openConfirmation } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 const FINALIZE = '/carrinhos/finalizar-v2';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pullToReload, recorded, test } from './app.ts';
+import { button, dialog, expect, pullToReload, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { openPlace, routeOnShow } from './store.ts';
 
@@ -9,9 +9,6 @@ const CHURRASCARIA = 'b10000000000000000000010';
 const RESTAURANTE = 'b10000000000000000000015';
 const PADARIA = 'b10000000000000000000012';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
-const dialog = (page: Page) => page.getByRole('dialog');
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const menu = (page: Page) => heading(page, 'CATEGORIAS');
 const linkTo = (placeId: string) => ({ '+clicked_branch_link': true, $canonical_identifier: 'placeLink', placeId });

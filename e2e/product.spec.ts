@@ -5,7 +5,7 @@ import { productsOf } from '../sandbox/data/products.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import type { AddProductPayload, EditProductPayload } from '../src/records/cart.ts';
-import { expect, expectHome, type Phone, recorded, test } from './app.ts';
+import { button, expect, expectHome, type Phone, recorded, test } from './app.ts';
 import { askForCode } from './signIn.ts';
 import { routeOnShow } from './store.ts';
 
@@ -19,7 +19,6 @@ const MARE_CHEIA = 17;
 const ADD = '/carrinhos/addProduto';
 const EDIT = '/carrinhos/editar-pedido';
 
-const button = (page: Page | Locator, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const addButton = (page: Page, price: string) => button(page, `adicionar R$ ${price}`);
 const title = (page: Page, name: string) => page.getByRole('heading', { name });
 

@@ -2,8 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { runShort } from '../sandbox/routes/replacements.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, expectHome, orderPush, type Phone, test } from './app.ts';
-import { button, dialog } from './checkout.ts';
+import { button, dialog, expect, expectHome, orderPush, type Phone, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 
 const orderOf = ({ db }: Sandbox, code: string) => db.orders.find(({ codigo }) => codigo === code) as StoredOrder;

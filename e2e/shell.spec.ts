@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { BranchLinkParams } from '../src/platform/links/types.ts';
-import { expect, pullToReload, test } from './app.ts';
+import { button, expect, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { askForCode } from './signIn.ts';
 import { dispatch, routeOnShow } from './store.ts';
@@ -15,7 +15,6 @@ const ANA = 'a10000000000000000000001';
 const home = (page: Page) => page.getByText('Mercado Maré Cheia').last();
 const signIn = (page: Page) => page.getByText('Aproveite a vida comigo');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const notice = (page: Page) => page.getByRole('dialog');
 
 const expectRoute = (page: Page, route: string) => expect.poll(() => routeOnShow(page)).toBe(route);

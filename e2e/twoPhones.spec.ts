@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 import { setOrderStatus } from '../sandbox/routes/orderProgress.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import { askAs } from '../sandbox/testing.ts';
-import { expect, expectHome, leaveAndReturn, orderPush, pullToReload, test } from './app.ts';
+import { button, dialog, expect, expectHome, leaveAndReturn, orderPush, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { button, choosePayment, dialog, openCart } from './checkout.ts';
+import { choosePayment, openCart } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
 const openPicker = (page: Page) => page.getByRole('button', { name: /forma de pagamento/ }).click();
