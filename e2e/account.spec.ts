@@ -181,6 +181,12 @@ test('personal data are corrected, refused and saved', async ({ page, sandbox, o
   const email = page.getByLabel('Email', { exact: true });
   await expect(page.getByLabel('CPF')).not.toBeEditable();
   await expect(save).toBeDisabled();
+  const nickname = page.getByLabel('Apelido');
+  await nickname.fill('Ana');
+  await save.click();
+  await expect(page.getByText('Tudo certo 😉!')).toBeVisible();
+  await expect(save).toBeInViewport({ ratio: 1 });
+
   await email.fill('');
   await save.click();
   await expect(page.getByText('E-mail não pode estar vazio.')).toBeVisible();
@@ -197,7 +203,6 @@ test('personal data are corrected, refused and saved', async ({ page, sandbox, o
   await expect(page.getByText('Tudo certo 😉!')).toBeVisible();
   await expect(save).toBeDisabled();
 
-  const nickname = page.getByLabel('Apelido');
   await nickname.fill('Aninha');
   await save.click();
   await expect(save).toBeDisabled();

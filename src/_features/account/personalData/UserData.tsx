@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, Input, InputDate, InputRadio, KeyboardFrame, PageWrapper, Text } from '@/_components';
 import { useGetRefreshedUser } from '@/_features/basicData/useGetRefreshedUser';
@@ -28,6 +28,7 @@ export function UserData() {
   const [faults, setFaults] = useState<Partial<UserFields>>({});
   const [feedback, setFeedback] = useState<{ text: string; color: ColorName }>();
   const { isSending, send } = useSending();
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
 
   useEffect(() => {
     getRefreshedUser().then((refreshed) => setFields(fieldsOf(refreshed ?? usuario)));
@@ -73,6 +74,9 @@ export function UserData() {
     <KeyboardFrame enabled={Platform.OS !== 'ios'} style={styles.page}>
       <PageWrapper barTitle="Dados pessoais" chevronDirection="left">
         <ScrollView
+          ref={scroll}
+          // What came of it stands above the button, and pushes it down.
+          onContentSizeChange={() => feedback && scroll.current?.scrollToEnd()}
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
