@@ -224,6 +224,16 @@ test('personal data stand also when the server cannot renew them', async ({ page
   await expect(page.getByLabel('Nome completo')).toHaveValue('Ana Souza');
 });
 
+test('a fault in the personal data is in view on a small phone too', async ({ page, openAs }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await openAs(ANA);
+  await openMenu(page);
+  await button(page, 'Dados cadastrais').click();
+  await page.getByLabel('Nome completo').fill('');
+  await button(page, 'salvar').click();
+  await expect(page.getByText('Insira seu nome completo aqui')).toBeInViewport({ ratio: 1 });
+});
+
 test('a new number is refused, and another one becomes the own by its code', async ({
   page,
   sandbox,

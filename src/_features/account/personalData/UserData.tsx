@@ -34,6 +34,12 @@ export function UserData() {
     getRefreshedUser().then((refreshed) => setFields(fieldsOf(refreshed ?? usuario)));
   }, []);
 
+  const hasFaultAtTop = Boolean(faults.nome || faults.socialName || faults.email);
+  useEffect(() => {
+    // On a small phone it is out of sight from the button, which would seem to do nothing.
+    if (hasFaultAtTop) scroll.current?.scrollTo({ y: 0 });
+  }, [faults, hasFaultAtTop]);
+
   if (!fields) return <PageWrapper barTitle="Dados pessoais" chevronDirection="left" loading />;
 
   const change = (name: keyof UserFields) => (text: string) => setFields({ ...fields, [name]: text });
@@ -76,7 +82,7 @@ export function UserData() {
         <ScrollView
           ref={scroll}
           // What came of it stands above the button, and pushes it down.
-          onContentSizeChange={() => feedback && scroll.current?.scrollToEnd()}
+          onContentSizeChange={() => feedback && !hasFaultAtTop && scroll.current?.scrollToEnd()}
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
