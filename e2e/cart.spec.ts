@@ -264,8 +264,19 @@ test('a cart that cannot be read can be asked for again', async ({ page, sandbox
   sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', status: 500, body: {} });
   await openAs('0001');
   await openCart(page, DONA_NICE);
-  await page.getByRole('button', { name: 'recarregar' }).click();
+  const reload = page.getByRole('button', { name: 'recarregar' });
+  await reload.click();
   await expectBill(page, { total: 'R$ 59,33' });
+
+  // Far down in the cart too the person sees why it can't be ordered.
+  sandbox.rules.add({ path: '/carrinhos/*all', times: 0, status: 500, body: {} });
+  await page.getByRole('button', { name: /^Brigadeiro da casa/ }).click();
+  await dialog(page).getByRole('button', { name: 'excluir item' }).click();
+  await expect(reload).toBeInViewport();
+  await expect(finalize(page)).toBeDisabled();
+  sandbox.rules.remove();
+  await reload.click();
+  await expect(finalize(page)).toBeEnabled();
 });
 
 test('a repeated order tells of a closed place, and leads on by way of the home', async ({ page, sandbox, openAs }) => {

@@ -91,6 +91,10 @@ export function CartContent({
 
   return (
     <KeyboardFrame enabled={Platform.OS !== 'ios'} style={styles.fill}>
+      {/* In view wherever the person is in a long cart: it says why the cart can't be ordered. */}
+      {hasFailed && (
+        <ReloadLine text="Não foi possível atualizar o seu carrinho." onReload={onReload} style={styles.failure} />
+      )}
       <ScrollView
         ref={scroll}
         automaticallyAdjustKeyboardInsets
@@ -99,9 +103,6 @@ export function CartContent({
         contentContainerStyle={styles.content}
       >
         {params.isLatestShoppingCartsVisible && <CartSelected cart={cart} />}
-        {hasFailed && (
-          <ReloadLine text="Não foi possível atualizar o seu carrinho." onReload={onReload} style={styles.failure} />
-        )}
         <DeliveryOrPickUp
           order={order}
           // A cart that could not be read brings no answer for its address either.
@@ -241,9 +242,5 @@ const styles = StyleSheet.create({
     gap: normalizeWidPx(8),
     minHeight: 44,
   },
-  failure: {
-    paddingHorizontal: normalizeWidPx(12),
-    borderRadius: normalizeWidPx(10),
-    backgroundColor: colors.warning10,
-  },
+  failure: { paddingHorizontal: PAGE_EDGE, backgroundColor: colors.warning10 },
 });
