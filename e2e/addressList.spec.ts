@@ -21,12 +21,12 @@ test('a saved address that is chosen becomes the one to deliver to', async ({ pa
   await openAs('0001');
   await openList(page);
   await expect(cards(page)).toHaveCount(7);
-  await page.getByText('Rua Leoni Ramos').click();
+  await page.getByText('Rua Leoni Ramos').dblclick();
 
   await expect(page.getByText('Onde será a entrega?')).toBeHidden();
   await expect(addressBar(page, 'Rua Leoni Ramos')).toBeVisible();
-  const [choice] = sandbox.log.list({ path: `/usuarios/enderecos-entrega/${ANA}` });
-  expect(choice?.body).toMatchObject({ enderecoDTO: { logradouro: 'Rua Leoni Ramos' } });
+  const choices = sandbox.log.list({ path: `/usuarios/enderecos-entrega/${ANA}` });
+  expect(choices).toMatchObject([{ body: { enderecoDTO: { logradouro: 'Rua Leoni Ramos' } } }]);
 
   await page.reload();
   await expect(addressBar(page, 'Rua Leoni Ramos')).toBeVisible();

@@ -1,4 +1,5 @@
 import type { DeliveryAddress } from '@/records';
+import { usePressGuard } from '@/services/hooks';
 import { returnTo, useScreenNavigation } from '@/services/navigation';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
@@ -17,6 +18,7 @@ export function useAddressChoice(flow: AddressFlow) {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectSignedInUsuario)?._id;
   const { mutate: recordChoice } = usePostSelectAddressAnalytic();
+  const isRepeated = usePressGuard(600);
 
   const editAddress = (address: DeliveryAddress) =>
     navigation.navigate(ADDRESSES_STACK_ROUTES.ADDRESS_FORM, { address, ...flow });
@@ -26,6 +28,7 @@ export function useAddressChoice(flow: AddressFlow) {
       editAddress(address);
       return;
     }
+    if (isRepeated(address._id ?? '')) return;
     // Comes before the address changes: the campaign is looked up for the city of the one before.
     await dispatch(offerEngagement(address));
     dispatch(setDestinoEntrega(address)).catch(() => {
