@@ -35,11 +35,16 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-export const expo = (args, env = {}) =>
-  spawnSync(process.execPath, ['node_modules/expo/bin/cli', ...args], {
-    stdio: 'inherit',
+/** Tells what the toolkit says only where it fails: otherwise that is a list of some 200 files. */
+export function expo(args, env = {}) {
+  const { status, output } = spawnSync(process.execPath, ['node_modules/expo/bin/cli', ...args], {
+    encoding: 'utf8',
+    maxBuffer: Infinity,
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
-  }).status === 0;
+  });
+  if (status !== 0) console.error(output?.join(''));
+  return status === 0;
+}
 
 /** Exports the app into a folder, unless that holds what the same sources made. */
 function exportOnce(name, folder, args, env) {
