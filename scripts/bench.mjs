@@ -28,6 +28,8 @@ const SLOWED = 4;
 /** Pixels a second: two screens, as fast as anybody can look. */
 const SCROLL_SPEED = 1500;
 const LONG_FRAME = 50;
+/** Milliseconds. What takes longer no longer feels like the finger's own doing. */
+const ANSWER = 100;
 /** Only the pictures of the list's places come in this size. */
 const LIST_PICTURE = 'h_120,w_120';
 const MARKET_ID = 'b10000000000000000000017';
@@ -399,6 +401,36 @@ async function measurePlace(place) {
   printAgainstPlain(median(app), median(plain), place.aim);
 }
 
+/** From the touch on a place to the next picture, as the browser itself times its events: in steps of 8 ms. */
+async function timeAnswer({ name }) {
+  const page = await openQuietHome();
+  const tile = page.getByRole('button', { name });
+  await tile.scrollIntoViewIfNeeded();
+  await page.waitForTimeout(500);
+  await slowDown(page, SLOWED);
+  await page.evaluate(() => {
+    const durations = [];
+    const note = (list) => {
+      const events = list.getEntries().filter(({ interactionId }) => interactionId);
+      durations.push(...events.map(({ duration }) => duration));
+      if (events.some((event) => event.name === 'click')) globalThis.answeredAfter = Math.max(...durations);
+    };
+    new PerformanceObserver(note).observe({ type: 'event', durationThreshold: 16 });
+  });
+  await tile.tap();
+  const time = await page.waitForFunction(() => globalThis.answeredAfter).then((handle) => handle.jsonValue());
+  await page.context().close();
+  return time;
+}
+
+async function measureAnswer(place) {
+  const times = [];
+  for (let press = 0; press < STARTS; press++) times.push(await timeAnswer(place));
+  const time = median(times);
+  console.log(`\nThe press on "${place.name}" (median of ${STARTS}), the processor slowed ${SLOWED} times`);
+  print('to the next picture', `${time} ms`, against(time, ANSWER, `aim: ${ANSWER} ms`));
+}
+
 async function measureMenu() {
   const menu = sandbox.db.products.all().filter(({ status }) => status === 'ATIVO');
   const body = Array.from({ length: DISHES }, (_, number) => {
@@ -456,6 +488,7 @@ function measureBundles() {
 await measureStart();
 await measureHome();
 measurePhoneStart();
+await measureAnswer(CANTINA);
 await measurePlace(CANTINA);
 await measureMenu();
 fillMarket(sandbox, MARKET_ID);
