@@ -1,8 +1,8 @@
 import type { DeliveryAddress } from '@/records';
-import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 import { openStore } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
 import { idOf } from '../../../sandbox/server/ids';
+import { setClientsToken } from '../actions/auth/clientHeaders';
 import { AUTH_ACTIONS, LOCATION_ACTIONS } from '../actionTypes';
 
 export const BARRA: DeliveryAddress = {
@@ -29,7 +29,7 @@ export function signedInStore(sandbox: Sandbox, digits = '0001') {
   const token = `user-${digits}`;
   const usuario = sandbox.db.users.find((user) => user.token === token);
   if (!usuario) throw new Error(`Nobody has the number ${digits}`);
-  HttpClientAdapter.getInstance().setBearerToken(token);
+  setClientsToken(token);
   const store = openStore();
   store.dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: usuario });
   store.dispatch({ type: LOCATION_ACTIONS.SET_DESTINO_ENTREGA, payload: BARRA });

@@ -2,8 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
 import { QueryClientProvider, queryClient } from '@/services/cache';
-import { setApiClientBearerToken } from '@/services/http';
-import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
+import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
 import { openMarketplace, openStore } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
@@ -21,8 +20,7 @@ const paymentBy = (card: number): ChosenPaymentMethod => ({
 let marketplace: Sandbox;
 beforeAll(async () => {
   marketplace = await openMarketplace();
-  HttpClientAdapter.getInstance().setBearerToken('user-0001');
-  setApiClientBearerToken('user-0001');
+  setClientsToken('user-0001');
 });
 afterAll(() => marketplace.close());
 

@@ -70,18 +70,16 @@ export const forgetCardIfGone =
 export const removeCard =
   (cardId: Id): AppThunk<Promise<ApiResponse>> =>
   async (dispatch) => {
-    const isGone = async () => !listOf(await Requests.getCartoes()).some(({ _id }) => _id === cardId);
+    const deletion = Requests.deleteCartao(cardId);
+    const isDone = await deletion.then(
+      ({ r }) => r,
+      () => false,
+    );
     // The card may be gone all the same: only the reply was lost, or another phone has deleted it before.
-    let reply: ApiResponse = await Requests.deleteCartao(cardId).catch(async (failure) => {
-      if (!(await isGone().catch(() => false))) throw failure;
-      return { r: true };
-    });
-    if (!reply.r && (await isGone().catch(() => false))) reply = { r: true };
-    if (reply.r) {
-      queryClient.setQueriesData<CreditCard[]>(lists, (cards) => cards?.filter(({ _id }) => _id !== cardId));
-      dispatch(forgetCardOfCarts(cardId));
-    }
-    return reply;
+    if (!isDone && !(await isCardGone(cardId))) return deletion;
+    queryClient.setQueriesData<CreditCard[]>(lists, (cards) => cards?.filter(({ _id }) => _id !== cardId));
+    dispatch(forgetCardOfCarts(cardId));
+    return { r: true };
   };
 
 export function useDeleteCreditCard() {
