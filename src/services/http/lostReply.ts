@@ -1,3 +1,4 @@
+import { pause } from '../inTime';
 import { isRequestFailure } from './client';
 
 /** A gateway answers with these when the server itself has not, in time. */
@@ -9,3 +10,18 @@ export const isUnanswered = (failure: unknown): boolean =>
 
 /** Milliseconds. After each of them the app looks again for what a request without an answer was to bring about. */
 export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
+
+/** Looks for what a request was to bring about, and looks again after each pause while that may change. */
+export async function keepLooking<Found>(
+  look: () => Promise<Found>,
+  pauses: number[],
+  mayChange: (found: Found) => boolean,
+): Promise<Found> {
+  let found = await look();
+  for (const duration of pauses) {
+    if (!mayChange(found)) break;
+    await pause(duration);
+    found = await look();
+  }
+  return found;
+}

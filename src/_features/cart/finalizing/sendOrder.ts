@@ -2,7 +2,7 @@ import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { isRequestFailure } from '@/services/http/client';
-import { isUnanswered, LOOKS_AFTER } from '@/services/http/lostReply';
+import { isUnanswered, keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -85,20 +85,6 @@ export const finalizeCarrinhoRequest =
 
 type Bad = Extract<Answer, { refusal: string[] } | { failure: unknown }>;
 
-/** Looks for an order, and looks again after each pause while its fate may change. */
-const lookFor =
-  (order: SentOrder, pauses: number[], mayChange: (fate: Fate) => boolean): AppThunk<Promise<Fate>> =>
-  async (dispatch) => {
-    const session = currentSession();
-    let fate = await dispatch(findOut(order));
-    for (const duration of pauses) {
-      if (!mayChange(fate) || !session.isCurrent()) break;
-      await pause(duration);
-      fate = await dispatch(findOut(order));
-    }
-    return fate;
-  };
-
 /** A refusal, an error and a lost reply have in common that the order may stand all the same. */
 const settle =
   (order: CartOrder, answer: Bad): AppThunk<Promise<Outcome>> =>
@@ -108,11 +94,14 @@ const settle =
     const isLost = !isRefused && isUnanswered(answer.failure);
     if (isLost) dispatch(traceCart(order.cart._id, { lost: order }));
     const isAtOnce = !isRefused || answer.refusal.includes(PROMOTION_USED);
-    const looking = isLost
-      ? lookFor(order, PACE.looks, ({ is }) => is === 'waiting' || is === 'gone')
-      : // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
-        lookFor(order, isRefused ? [PACE.unread] : [], ({ is }) => is === 'unknown');
-    const [fate] = await Promise.all([dispatch(looking), pause(isAtOnce ? 0 : PACE.refusal)]);
+    // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
+    const pauses = isLost ? PACE.looks : isRefused ? [PACE.unread] : [];
+    const mayChange = ({ is }: Fate) =>
+      session.isCurrent() && (isLost ? is === 'waiting' || is === 'gone' : is === 'unknown');
+    const [fate] = await Promise.all([
+      keepLooking(() => dispatch(findOut(order)), pauses, mayChange),
+      pause(isAtOnce ? 0 : PACE.refusal),
+    ]);
     if (!session.isCurrent()) return dispatch(drop());
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found));
     if (!isRefused) dispatch(reportFailure(order, answer.failure));

@@ -1,7 +1,6 @@
 import { fetchOrder } from '@/_features/orders/queries/order';
 import type { ConfirmSuggestionsPayload, Pedido } from '@/records';
-import { isUnanswered, LOOKS_AFTER } from '@/services/http/lostReply';
-import { pause } from '@/services/inTime';
+import { isUnanswered, keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
@@ -25,12 +24,12 @@ export function usePutConfirmOrderSuggestionsReplacements() {
    * order tells. Also after a refusal, since a phone may send a request again by itself.
    */
   const findOut = async ({ order }: Confirmation, failure: unknown): Promise<Pedido | undefined> => {
-    for (const duration of [0, ...(isUnanswered(failure) ? LOOKS_AFTER : [])]) {
-      await pause(duration);
-      const current = await dispatch(fetchOrder(order.codigo)).catch(() => undefined);
-      if (current?.hasUserConfirmedSuggestion) return current;
-    }
-    return undefined;
+    const current = await keepLooking(
+      () => dispatch(fetchOrder(order.codigo)).catch(() => undefined),
+      isUnanswered(failure) ? LOOKS_AFTER : [],
+      (found) => !found?.hasUserConfirmedSuggestion,
+    );
+    return current?.hasUserConfirmedSuggestion ? current : undefined;
   };
 
   const putConfirmOrderSuggestionsReplacements = async (confirmation: Confirmation): Promise<Pedido> => {
