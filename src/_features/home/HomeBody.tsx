@@ -75,7 +75,7 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
   const blocks = useHomeBlocks();
   const isFirstOrderLoading = useAppSelector((state) => state.places.firstOrderPlaceLoading);
   const [isScrolled, setIsScrolled] = useState(false);
-  const { isComplete, isScreenFull, standing } = useStandingBlocks(blocks, isFirstOrderLoading, isScrolled);
+  const { isComplete, isScreenFull, standing, ready } = useStandingBlocks(blocks, isFirstOrderLoading, isScrolled);
   const canMove = !isOnShow || isReloading;
 
   useEffect(() => {
@@ -125,8 +125,8 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
         <>
           {reloaded === places && !isLoading && <RefreshFailure onReload={reload} style={styles.outdated} />}
           <HomeHeader
-            blocks={blocks}
             standing={standing}
+            ready={ready}
             isComplete={isComplete}
             onPlacePress={onPlacePress}
             onCashbackBannerPress={onCashbackBannerPress}

@@ -63,9 +63,10 @@ export function useHomeBlocks() {
 type HomeBlocks = ReturnType<typeof useHomeBlocks>;
 
 type HomeHeaderProps = {
-  blocks: HomeBlocks;
   /** The blocks whose turn has come. */
   standing: (keyof HomeBlocks)[];
+  /** Those of them that have something to show. */
+  ready: (keyof HomeBlocks)[];
   /** The places stand below. */
   isComplete: boolean;
   /** The home is off the screen, or is being reloaded: a late block may push others away. */
@@ -77,8 +78,8 @@ type HomeHeaderProps = {
 
 /** Everything that stands above the places and scrolls with them. */
 export function HomeHeader({
-  blocks,
   standing,
+  ready,
   isComplete,
   canMove,
   isScrolled,
@@ -101,7 +102,7 @@ export function HomeHeader({
     benefits: <BenefitCarousel style={styles.benefits} />,
     survey: (
       <FailsAlone>
-        <SurveyUser style={!blocks.seasonal.isReady && styles.survey} />
+        <SurveyUser style={!ready.includes('seasonal') && styles.survey} />
       </FailsAlone>
     ),
     onlinePayment: <PlacePagamentoOnlineScroll onPlacePress={onPlacePress} />,
@@ -114,7 +115,7 @@ export function HomeHeader({
       {!hasSeenPrivacyPolicy && (hasPlaces || !isExpectingPlaces) && <PrivacyStrip />}
       {hasPlaces && <SearchEntry />}
       {hasPlaces && <AppCategoriesCarousel />}
-      <StandingBlocks blocks={blocks} standing={standing} content={content} canMove={canMove} isScrolled={isScrolled} />
+      <StandingBlocks standing={standing} ready={ready} content={content} canMove={canMove} isScrolled={isScrolled} />
       {isExpectingPlaces && isComplete && <SectionTitle strong="estabelecimentos" />}
     </>
   );

@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HEIGHT_SCREEN, normalizeWidPx } from '@/config/theme';
 import { arePicturesDrawnAside, pictures } from '@/platform/pictures';
@@ -13,6 +13,9 @@ type Blocks<Name extends string> = Record<Name, Block>;
 const PATIENCE = 5000;
 /** How many blocks fill the screen below the categories. */
 const FILLING = 3;
+
+/** The same list for as long as it holds the same names: the home is not drawn anew for each reply that changes none. */
+const useNames = <Name extends string>(names: Name[]): Name[] => useMemo(() => names, [names.join()]);
 
 /**
  * Blocks come on show from the top down, each once those above it are known: what stands is never pushed away. Then, in
@@ -43,18 +46,21 @@ export function useStandingBlocks<Name extends string>(
     if (isScreenFull && !isFirstScreenDrawn) pictures.stand().then(() => setIsFirstScreenDrawn(true));
   }, [isScreenFull, isFirstScreenDrawn]);
 
-  if (isComplete) return { isComplete, isScreenFull, standing: names };
   const isCut = isWaitingForPictures && lastOnScreen !== undefined;
-  return { isComplete, isScreenFull, standing: isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known };
+  const inTurn = isCut ? known.slice(0, known.indexOf(lastOnScreen) + 1) : known;
+  const standing = useNames(isComplete ? names : inTurn);
+  const ready = useNames(standing.filter((name) => blocks[name].isReady));
+  return { isComplete, isScreenFull, standing, ready };
 }
 
 /** How many blocks can be seen before anybody scrolls. */
 const SEEN = 2;
 
 type StandingBlocksProps<Name extends string> = {
-  blocks: Blocks<Name>;
   /** The blocks whose turn has come. */
   standing: Name[];
+  /** Those of them that have something to show. */
+  ready: Name[];
   content: Record<Name, ReactElement>;
   /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;
@@ -63,17 +69,17 @@ type StandingBlocksProps<Name extends string> = {
 };
 
 export function StandingBlocks<Name extends string>({
-  blocks,
   standing,
+  ready,
   content,
   canMove,
   isScrolled,
 }: StandingBlocksProps<Name>) {
-  const onScreen = standing.filter((name) => blocks[name].isReady).slice(0, SEEN);
+  const onScreen = ready.slice(0, SEEN);
   return standing.map((name) => (
     <LateBlock
       key={name}
-      isReady={blocks[name].isReady}
+      isReady={ready.includes(name)}
       canMove={canMove}
       isBelowScreen={!isScrolled && !onScreen.includes(name)}
     >
