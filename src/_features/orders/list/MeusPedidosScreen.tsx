@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { GeneralError, NextPage, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
+import { GeneralError, NextPage, RefreshControl, RefreshFailure, Shimmer, Skeleton } from '@/_components';
 import { EmptyState } from '@/catalogue/EmptyState';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
@@ -127,7 +127,7 @@ const isNearEnd = ({ contentOffset, contentSize, layoutMeasurement }: NativeScro
 const LINES = ['20%', '60%', '100%'] as const;
 
 const WaitingRows = () => (
-  <View style={styles.waiting}>
+  <Shimmer style={styles.waiting}>
     {Array.from({ length: 7 }, (_, row) => (
       <View key={row} style={styles.waitingRow}>
         <Skeleton width={normalizeWidPx(80)} height={normalizeWidPx(80)} />
@@ -138,7 +138,7 @@ const WaitingRows = () => (
         </View>
       </View>
     ))}
-  </View>
+  </Shimmer>
 );
 
 const styles = StyleSheet.create({
