@@ -14,10 +14,10 @@ type ActionSheetProps = Omit<ComponentProps<typeof ModalWindow>, 'children' | 'o
   title?: string;
 };
 
-/** A short menu at the bottom of the screen. The back key leaves it open. */
+/** A short menu at the bottom of the screen. */
 export function ActionSheet({ options, onClose, title = 'Revisar detalhes', ...modal }: ActionSheetProps) {
   return (
-    <ModalWindow aria-label={title} onBackdropPress={onClose} {...modal}>
+    <ModalWindow aria-label={title} onBackdropPress={onClose} onRequestClose={onClose} {...modal}>
       <SafeAreaView edges={['top']} pointerEvents="box-none" style={styles.layer}>
         <SafeAreaView edges={['bottom']} style={styles.sheet}>
           <Text
