@@ -45,6 +45,11 @@ const CANCELLED = 'Pedido #ABC123 cancelado';
 const AGAIN = ['Repetir o pedido', 'Remover pedido'];
 const RECEIVED = ['Aguardando a sua confirmação', 'Recebi o pedido'];
 
+test('a payment is asked for also where its way to pay has no name', () => {
+  const order: Partial<Pedido> = { status: 'PAGAMENTO_PENDENTE', pagamentoExpiraEm: ago(-HOUR) };
+  expect(textsOf(order)).toContainEqual(expect.stringMatching(/^Realize o pagamento até às \d\d:\d\d$/));
+});
+
 test.each<[string, Partial<Pedido>, string[]]>([
   ['waiting', { status: 'AGUARDANDO_APROVACAO' }, ['Cancelar o pedido', 'Ligar para o estabelecimento']],
   ['on its way', { status: 'A_CAMINHO' }, ['Precisa falar com o estabelecimento', 'Telefone', ...RECEIVED]],

@@ -64,8 +64,9 @@ export function OrderCardRealizePayment({ order, refreshScreen }: RealizePayment
       </Text>
       <View style={styles.rule} />
       <Text color="newBrandRed">
-        Realize o pagamento via {paymentMethod?.nome} {isPaymentPendentAfterOrderWasChanged && 'dos itens alterados '}
-        até às {order.pedidoPagamentoExpiraAt}
+        Realize o pagamento {paymentMethod?.nome && `via ${paymentMethod.nome} `}
+        {isPaymentPendentAfterOrderWasChanged && 'dos itens alterados '}
+        {order.pedidoPagamentoExpiraAt && `até às ${order.pedidoPagamentoExpiraAt}`}
       </Text>
       <View style={styles.total}>
         <Text look="name">Total</Text>
