@@ -32,7 +32,8 @@ export function DeleteAccountCodeSmsScreen() {
   // Not the number in the person's record, which may still be the one of their sign-in.
   const celular = useAppSelector(({ auth }) => auth.usuarioCellphone);
   const { reasonForDeletion, typedReasonForDeletion = '' } = useRouteParams(Routes.deleteAccountSmsCode);
-  const { secondsToResend, isResending, isResendConfirmed, handleResendCodePress } = useExclusionCode(celular);
+  const { secondsToResend, isResending, isResendConfirmed, failureText, handleResendCodePress } =
+    useExclusionCode(celular);
   const [code, setCode] = useState('');
   const [errorText, setErrorText] = useState('');
   const [refusals, setRefusals] = useState(0);
@@ -102,10 +103,11 @@ export function DeleteAccountCodeSmsScreen() {
         </>
       }
     >
-      <Text>
-        Enviamos um código via SMS para o número <Text face="montserratSemiBold">{maskedNumber(celular)}</Text>
+      <Text accessibilityLiveRegion="polite" color={failureText ? 'newBrandRed' : undefined}>
+        {failureText ? 'Não conseguimos enviar' : 'Enviamos'} um código via SMS para o número{' '}
+        <Text face="montserratSemiBold">{maskedNumber(celular)}</Text>
       </Text>
-      <Text>Por favor, confirme o código que enviamos para continuar com a exclusão de conta</Text>
+      <Text>{failureText || 'Por favor, confirme o código que enviamos para continuar com a exclusão de conta'}</Text>
       <Text face="montserratBold">{'Atenção, após inserção do código a sua\nconta será excluída imediatamente.'}</Text>
       <Input
         aria-label="Código"

@@ -14,6 +14,7 @@ export function useExclusionCode(celular: string) {
   const { createSetInterval, clearSetInterval } = useInterval();
   const [secondsToResend, setSecondsToResend] = useState(SECONDS_TO_WAIT);
   const [wasResent, setWasResent] = useState(false);
+  const [failureText, setFailureText] = useState('');
   const { isSending: isResending, send } = useSending();
 
   const startCountdown = () => {
@@ -24,13 +25,19 @@ export function useExclusionCode(celular: string) {
   /** Tells whether the server has sent it. */
   const sendSMSExclusionCodeToUser = async (): Promise<boolean> => {
     let problem: string;
+    let reason = '';
     try {
       const { r, errors } = await Requests.sendSMSExclusionCodeToUser(celular);
-      if (r) return true;
+      if (r) {
+        setFailureText('');
+        return true;
+      }
+      reason = errors?.join('\n') ?? '';
       problem = errors?.join('. ') ?? '';
     } catch (failure) {
       problem = (failure as Error).message;
     }
+    setFailureText(reason || 'Por favor, tente novamente.');
     const event = 'event: "DeleteAccountCodeSmsScreen.sendSMSExclusionCodeToUser()" ';
     dispatch(sendError(`${event}\nmessage: ${problem}`, 66));
     return false;
@@ -54,6 +61,8 @@ export function useExclusionCode(celular: string) {
   return {
     secondsToResend,
     isResending,
+    /** What the person reads when the latest code could not be sent. */
+    failureText,
     isResendConfirmed: wasResent && secondsToResend > COUNTDOWN_AFTER_RESEND,
     handleResendCodePress,
   };
