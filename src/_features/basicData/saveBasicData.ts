@@ -1,5 +1,7 @@
 import type { ApiResponse, Id, Usuario } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
+import { textForPerson } from '@/services/errors';
+import { isRefused } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import type { BasicData } from './basicDataFaults';
 
@@ -11,8 +13,8 @@ async function outcomeOf<Saved>(request: Promise<ApiResponse<Saved>>, failureTex
     const { r, data, errors } = await request;
     if (r) return { saved: data };
     return { refusal: errors?.length ? `${errors.join('\n')}.` : failureText };
-  } catch {
-    return { refusal: failureText };
+  } catch (failure) {
+    return { refusal: isRefused(failure) ? failureText : textForPerson(failure as Error) };
   }
 }
 

@@ -8,6 +8,10 @@ const GATEWAY_STATUSES = [502, 503, 504];
 export const isUnanswered = (failure: unknown): boolean =>
   isRequestFailure(failure) && (!failure.response || GATEWAY_STATUSES.includes(failure.response.status));
 
+/** The server has read such a request and turned it down: what was sent may be at fault. */
+export const isRefused = (failure: unknown): boolean =>
+  isRequestFailure(failure) && String(failure.response?.status).startsWith('4');
+
 /** Milliseconds. After each of them the app looks again for what a request without an answer was to bring about. */
 export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
 

@@ -6,7 +6,9 @@ import { type ColorName, colors, normalizeWidPx, PAGE_EDGE } from '@/config/them
 import { maskDigits } from '@/helpers';
 import { keyboard } from '@/platform/keyboard';
 import { logFirebaseEvent } from '@/services/analytics';
+import { textForPerson } from '@/services/errors';
 import { useSending } from '@/services/hooks';
+import { isRefused } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
@@ -52,8 +54,8 @@ export function UserData() {
         setFeedback({ text: errors?.join('\n') || FAILED, color: 'danger20' });
         return;
       }
-    } catch {
-      setFeedback({ text: FAILED, color: 'danger20' });
+    } catch (failure) {
+      setFeedback({ text: isRefused(failure) ? FAILED : textForPerson(failure as Error), color: 'danger20' });
       return;
     }
     logFirebaseEvent('sign_up');
