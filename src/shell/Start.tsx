@@ -9,8 +9,8 @@ import { QueryClientProvider, queryClient } from '@/services/cache';
 import { store } from '@/store';
 import { Notification } from './notices/Notification';
 import './offerStore';
-import './strayClicks';
 import { App } from './root/App';
+import { strayPresses } from './strayClicks';
 import { useFontsReady } from './useFontsReady';
 
 // Logging costs time on a phone; warnings and errors stay.
@@ -41,7 +41,7 @@ export function Start() {
       <StatusBar barStyle="light-content" animated />
       <QueryClientProvider client={queryClient}>
         <StoreProvider store={store}>
-          <View style={styles.fill}>
+          <View {...strayPresses} style={styles.fill}>
             {areFontsReady && <Notification />}
             {areFontsReady && <App />}
           </View>
