@@ -198,7 +198,11 @@ test('personal data are corrected, refused and saved', async ({ page, sandbox, o
   sandbox.rules.add({ path: '/usuarios/*/dados-basicos-v2', body: { r: false } });
   await email.fill('ana@souza.com.br');
   await save.click();
-  await expect(page.getByText('Tivemos um problema.')).toBeVisible();
+  await expect(page.getByText('Email inválido')).toBeVisible();
+  sandbox.rules.add({ path: '/usuarios/*/dados-basicos-v2', status: 500, body: {} });
+  await save.click();
+  await expect(page.getByText('Um erro inesperado ocorreu.')).toBeVisible();
+  await expect(page.getByText('Email inválido')).toBeHidden();
   await save.click();
   await expect(page.getByText('Tudo certo 😉!')).toBeVisible();
   await expect(save).toBeDisabled();
@@ -389,9 +393,11 @@ test.describe('an account', () => {
     await page.clock.install();
     await openAs(WITHOUT_OPEN_ORDERS);
     await openMenu(page);
+    sandbox.rules.add({ path: '/usuarios/exclusion-code/*', status: 500, body: {} });
     const params = { screen: 'deleteAccountSmsCode', params: { reasonForDeletion: 'Outros motivos' } };
     await phone('screens.open', 'usuarioFlow', { screen: 'deleteAccount', params });
     await expect(page.getByText(/^Reenviar código em \d+ segundos$/)).toBeVisible();
+    await expect(page.getByText(/^Não conseguimos enviar um código via SMS para o número/)).toBeVisible();
     const again = button(page, 'reenviar código');
     await expect(again).toBeDisabled();
     await page.clock.runFor(15_000);
@@ -403,6 +409,7 @@ test.describe('an account', () => {
     await page.clock.runFor(1000);
     await again.click();
     await expect(page.getByText('Código reenviado!')).toBeVisible();
+    await expect(page.getByText(/^Enviamos um código via SMS para o número/)).toBeVisible();
   });
 });
 

@@ -3,6 +3,7 @@ import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/testing.ts';
 import { dialog, expect, test } from './app.ts';
+import { pressBack } from './backKey.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 const DONA_NICE = 'Cantina Dona Nice';
@@ -79,6 +80,18 @@ test('an address out of reach is refused, and another one brings its own fee', a
   sandbox.rules.add({ method: 'PUT', path: '/carrinhos/*', body: { r: false, errors: ['Fora da área'] } });
   await choose('Rua Leoni Ramos');
   await expect(refusal).toBeVisible();
+});
+
+test('an address that the server could not confirm can be chosen once more', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ method: 'PUT', path: '/carrinhos/*', status: 500, body: {} });
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await expect(dialog(page).getByText('Um erro inesperado ocorreu.')).toBeVisible();
+  await dialog(page).getByRole('button', { name: 'entendi' }).click();
+  await page.getByRole('button', { name: /Selecione um endereço disponível/ }).click();
+  await page.getByRole('button', { name: 'Card de endereço' }).first().click();
+  await expectBill(page, { 'taxa de entrega': 'R$ 8,00' });
+  await expect(page.getByText('Selecione um endereço disponível')).toBeHidden();
 });
 
 test('an address is confirmed once for each cart that arrives', async ({ page, sandbox, openAs }) => {
@@ -244,6 +257,33 @@ test('a line is taken out, and the last one leaves an empty cart', async ({ page
   await expect.poll(() => routeOnShow(page)).toBe('placeLista');
 });
 
+test('what could not be taken out is still in the cart, and the person hears of it', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  const line = page.getByRole('button', { name: /^Brigadeiro da casa/ });
+  await line.click();
+  await pressBack(page);
+  await expect(dialog(page)).toBeHidden();
+
+  const hearsOfFailure = async () => {
+    await expect(page.getByText('Não conseguimos concluir a operação')).toBeVisible();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+    await expect(line).toBeVisible();
+  };
+  sandbox.rules.add({ path: '/carrinhos/alterQuantidade', status: 500, body: {} });
+  await line.click();
+  await dialog(page).getByRole('button', { name: 'excluir item' }).click();
+  await hearsOfFailure();
+  sandbox.rules.add({ method: 'DELETE', path: '/carrinhos/*', body: { r: false } });
+  await page.getByRole('button', { name: 'Esvaziar todo o carrinho' }).click();
+  await dialog(page).getByRole('button', { name: 'sim' }).click();
+  await hearsOfFailure();
+});
+
 test('a cart that a dish is on its way to does not look empty', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: '/carrinhos/addProduto', delayMs: 2500 });
   await openAs('0017');
@@ -272,6 +312,7 @@ test('a cart that cannot be read can be asked for again', async ({ page, sandbox
   sandbox.rules.add({ path: '/carrinhos/*all', times: 0, status: 500, body: {} });
   await page.getByRole('button', { name: /^Brigadeiro da casa/ }).click();
   await dialog(page).getByRole('button', { name: 'excluir item' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await expect(reload).toBeInViewport();
   await expect(finalize(page)).toBeDisabled();
   sandbox.rules.remove();

@@ -1,18 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Cart, DeliveryAddress, Id } from '@/records';
+import { isRefused } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { showGeneralErrorModal, tellFailure } from '@/store/actions/noticeActions';
 
-type Check = { cartId: Id; addressId: Id; addresses: DeliveryAddress[]; isConfirmed: boolean };
+/** `failed`: the server has not said whether the place delivers there. */
+type Answer = 'confirmed' | 'refused' | 'failed';
 
-async function canDeliverTo(cartId: Id, address: DeliveryAddress | undefined): Promise<boolean> {
-  if (!address?._id || address.isDisponivel === false) return false;
+type Check = { cartId: Id; addressId: Id; addresses: DeliveryAddress[]; answer: Answer };
+
+async function askFor(cartId: Id, address: DeliveryAddress | undefined): Promise<Answer> {
+  if (!address?._id || address.isDisponivel === false) return 'refused';
   try {
     const reply = (await Requests.putCarrinho({ cartId, addressId: address._id })) as { r?: boolean } | undefined;
-    return reply?.r !== false;
-  } catch {
-    return false;
+    return reply?.r === false ? 'refused' : 'confirmed';
+  } catch (failure) {
+    return isRefused(failure) ? 'refused' : 'failed';
   }
 }
 
@@ -37,13 +41,14 @@ export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSett
     let isWanted = true;
     const updateSelectedAddress = async () => {
       if (!isWanted) return;
-      const isConfirmed = await canDeliverTo(
+      const answer = await askFor(
         cartId,
         addresses.find(({ _id }) => _id === addressId),
       );
       if (!isWanted) return;
-      setLast({ cartId, addressId, addresses, isConfirmed });
-      if (!isConfirmed) dispatch(showGeneralErrorModal('Não é possível entregar nesse endereço'));
+      setLast({ cartId, addressId, addresses, answer });
+      if (answer === 'refused') dispatch(showGeneralErrorModal('Não é possível entregar nesse endereço'));
+      if (answer === 'failed') dispatch(tellFailure());
     };
     queue.current = queue.current.then(updateSelectedAddress);
     return () => {
@@ -51,7 +56,7 @@ export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSett
     };
   }, [cartId, addressId, addresses, isDone, isSettled, dispatch]);
 
-  const isConfirmed = isDone && last?.isConfirmed === true;
+  const isConfirmed = isDone && last?.answer === 'confirmed';
   return {
     address: isConfirmed || !isDone ? address : undefined,
     isConfirmed,

@@ -4,7 +4,8 @@ import { EmptyState } from '@/catalogue/EmptyState';
 import { ButtonMain } from '@/legacy-components';
 import { queryClient, useQuery } from '@/services/cache';
 import { Requests } from '@/services/requests';
-import { useAppSelector } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { tellFailure } from '@/store/actions/noticeActions';
 
 export const NoAddress = () => (
   <EmptyState
@@ -52,6 +53,7 @@ const CITY_INTEREST = 'CITY_INTEREST';
 
 /** Whether the person has asked for the service in the city of the current address, which has none. */
 function useCityInterest() {
+  const dispatch = useAppDispatch();
   const city = useAppSelector(({ location }) => location.municipioIndisponivelData);
   // Kept by city, so that an answer that comes after another city was chosen says nothing about that one.
   const name = city ? `${city.nome}-${city.uf}` : '';
@@ -72,7 +74,7 @@ function useCityInterest() {
       if (city) await Requests.registraEuTarvoDelivery(city.cep ?? '', city.nome, city.uf);
       queryClient.setQueryData([CITY_INTEREST, name], true);
     } catch {
-      // The button can be pressed again.
+      dispatch(tellFailure());
     }
     setSending((current) => (current === name ? undefined : current));
   };

@@ -27,7 +27,7 @@ export const cartRequests = {
   alterProdutoQuantidadeCarrinho: ({ carrinhoId, produtoCarrinhoId, quantidade }: AlterQuantityPayload) =>
     client().post<ApiResponse<Cart>>('/carrinhos/alterQuantidade', { carrinhoId, produtoCarrinhoId, quantidade }),
 
-  removerCarrinho: (cartId: Id) => client().delete<unknown>(serverPath`/carrinhos/${cartId}`),
+  removerCarrinho: (cartId: Id) => client().delete<ApiResponse<never> | undefined>(serverPath`/carrinhos/${cartId}`),
 
   /** Chooses the cart's delivery address. */
   putCarrinho: ({ cartId, addressId }: { cartId: Id; addressId: Id }) =>

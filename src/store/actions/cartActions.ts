@@ -94,7 +94,7 @@ type LineEdit = {
 export const editCarrinho = ({ placeId, produtoCarrinhoId, ...edit }: LineEdit): AppThunk<Promise<CartOutcome>> =>
   wishForCart(placeId, { kind: 'line', lineId: produtoCarrinhoId, ...edit });
 
-/** A line's new quantity from the cart itself; 0 removes the line. A refusal shows nothing but the line as it is. */
+/** A line's new quantity from the cart itself; 0 removes the line. */
 export const alterProdutoQuantidade = (
   placeId: Id,
   produtoCarrinhoId: Id,

@@ -8,6 +8,7 @@ import { Requests } from '@/services/requests';
 import { openAppGoogleStore } from '@/services/storePage';
 import type { AppThunk } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
+import { tellFailure } from '@/store/actions/noticeActions';
 
 /** Tells the server that the person went to rate the app, whatever comes of it, and opens the store. */
 export const rateApp =
@@ -17,6 +18,7 @@ export const rateApp =
       await Requests.setUsuarioCriouAvaliacao(usuarioId);
       await openAppGoogleStore();
     } catch (failure) {
+      dispatch(tellFailure());
       const { message, stack } = failure as Error;
       dispatch(sendError(`UsuarioMenuScreen.setUsuarioCriouAvaliacao(). ${message}\n ${stack} }`, 3));
     }

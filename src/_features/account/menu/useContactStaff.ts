@@ -6,6 +6,7 @@ import { ROOT_ROUTES } from '@/services/navigation/routes';
 import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { useAppDispatch } from '@/store';
 import { setUsuarioName } from '@/store/actions/authActions';
+import { tellFailure } from '@/store/actions/noticeActions';
 
 const openTopics = () => navigate(ROOT_ROUTES.FEEDBACK);
 
@@ -21,7 +22,7 @@ export function useContactStaff() {
       const missing = await find();
       whenOnShow(() => (missing ? ask(missing) : openTopics()));
     } catch {
-      // The request's own notice has said so.
+      dispatch(tellFailure());
     }
   };
 

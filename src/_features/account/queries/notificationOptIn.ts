@@ -3,7 +3,9 @@ import type { Id, NotificationOptIn } from '@/records';
 import { queryClient } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
+import { useAppDispatch } from '@/store';
 import { currentSession } from '@/store/actions/auth/session';
+import { tellFailure } from '@/store/actions/noticeActions';
 import { useReportedQuery } from '@/store/useReportedQuery';
 
 export type Channel = Exclude<keyof NotificationOptIn, 'notificacao'>;
@@ -27,6 +29,7 @@ export function useNotificationOptIn(usuarioId: Id) {
     code: 33,
     reportText,
   });
+  const dispatch = useAppDispatch();
   const [changing, setChanging] = useState<Channel[]>([]);
 
   /** The record is written whole: each change waits for the one before, and builds upon what came of it. */
@@ -43,7 +46,7 @@ export function useNotificationOptIn(usuarioId: Id) {
         // A reading from before the change would undo it here.
         await queryClient.cancelQueries({ queryKey });
         queryClient.setQueryData(queryKey, changed);
-      }
+      } else if (session.isCurrent()) dispatch(tellFailure());
       setChanging((channels) => channels.filter((one) => one !== channel));
       return isSaved ? changed : confirmed;
     };

@@ -4,6 +4,8 @@ import { Button, Dialog, InputTextArea, StarsRating, Text } from '@/_components'
 import { normalizeWidPx } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { useSending } from '@/services/hooks';
+import { useAppDispatch } from '@/store';
+import { tellFailure } from '@/store/actions/noticeActions';
 import { usePostChatFeedback } from '../queries/chatFeedback';
 
 const LONGEST_REASON = 200;
@@ -23,6 +25,7 @@ export function AvaliatePlaceServiceInChat({
   onClose,
   isVisible = false,
 }: AvaliatePlaceServiceInChatProps) {
+  const dispatch = useAppDispatch();
   const [rate, setRate] = useState<number>();
   const [reason, setReason] = useState('');
   const { isSending, send } = useSending();
@@ -31,12 +34,14 @@ export function AvaliatePlaceServiceInChat({
   const avaliate = async () => {
     if (!rate) return;
     const feedback = { chatId, feedbackRate: rate, feedbackDescription: reason || undefined, orderId: _id };
-    const wasKept = await postChatFeedback(feedback).then(
-      () => true,
-      // The failure is in the log; what was filled in can be sent again.
-      () => false,
-    );
-    if (wasKept) onAvaliateCallback();
+    try {
+      await postChatFeedback(feedback);
+    } catch {
+      // What was filled in stays, and can be sent again.
+      dispatch(tellFailure());
+      return;
+    }
+    onAvaliateCallback();
   };
 
   return (

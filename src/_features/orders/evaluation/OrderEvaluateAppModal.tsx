@@ -7,6 +7,7 @@ import { Requests } from '@/services/requests';
 import { openAppGoogleStore } from '@/services/storePage';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { failureText, sendError } from '@/store/actions/errorActions';
+import { tellFailure } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 
 type OrderEvaluateAppModalProps = { isVisible: boolean; handleClose: () => void };
@@ -24,6 +25,7 @@ export function OrderEvaluateAppModal({ isVisible, handleClose }: OrderEvaluateA
       openAppGoogleStore();
       handleClose();
     } catch (failure) {
+      dispatch(tellFailure());
       dispatch(sendError(`MeuPedidoScreen.setUsuarioCriouAvaliacao(). ${failureText(failure)} }`, 31));
     }
   };

@@ -12,6 +12,7 @@ import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { setUsuarioName } from '@/store/actions/authActions';
+import { tellFailure } from '@/store/actions/noticeActions';
 
 type OrderNavigationBarProps = {
   /** Missing until it has arrived. */
@@ -72,7 +73,7 @@ function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Pr
       if (missing) ask(missing);
       else if (navigation.isFocused()) openHelp();
     } catch {
-      // The notice of the failed request says enough.
+      dispatch(tellFailure());
     }
   };
   const handleHelpPress = () => (order.status === ENUM_ORDER_STATUSES.ENTREGUE ? send(openOrAsk) : openHelp());

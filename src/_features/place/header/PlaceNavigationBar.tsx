@@ -15,7 +15,7 @@ import type { PlaceRecord, ProductCategory } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
-import { useAppSelector } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { useFavourite } from '../queries/favourite';
 import { sharePlace } from './sharePlace';
 
@@ -47,6 +47,7 @@ export function PlaceNavigationBar({
   title = place.nomeExibicao,
   isTitleAlwaysVisible = false,
 }: PlaceNavigationBarProps) {
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const [isTitleVisible, setIsTitleVisible] = useState(isTitleAlwaysVisible);
   const [isGoBackPending, setIsGoBackPending] = useState(goBack !== undefined);
@@ -80,7 +81,7 @@ export function PlaceNavigationBar({
       <BarButton
         icon={Platform.OS === 'ios' ? 'ios-share' : 'share'}
         aria-label="Compartilhar"
-        onPress={() => sharePlace(place)}
+        onPress={() => dispatch(sharePlace(place))}
       />
       {!place.isPlaceOnPrimeiroPedido &&
         (isSaving ? (

@@ -4,6 +4,7 @@ import { logFirebaseEvent } from '@/services/analytics';
 import { queryClient, skipToken, useMutation, useQuery } from '@/services/cache';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
+import { tellFailure } from '@/store/actions/noticeActions';
 import { getPlacesFavoritos } from '@/store/actions/placeActions';
 
 const keyOf = (placeId: Id) => ['IS_FAVOURITE', placeId];
@@ -22,7 +23,10 @@ export function useFavourite({ _id, nomeExibicao, tagsCategoria = [], isFavorito
     mutationKey: keyOf(_id),
     mutationFn: (isWanted: boolean) => Requests.setPlaceFavorito(_id, isWanted),
     onSuccess({ r }, isWanted) {
-      if (r !== true) return;
+      if (r !== true) {
+        dispatch(tellFailure());
+        return;
+      }
       queryClient.setQueryData(keyOf(_id), isWanted);
       logFirebaseEvent(isWanted ? 'add_favorite' : 'remove_favorite', {
         brand: nomeExibicao,
@@ -30,6 +34,7 @@ export function useFavourite({ _id, nomeExibicao, tagsCategoria = [], isFavorito
       });
       dispatch(getPlacesFavoritos());
     },
+    onError: () => void dispatch(tellFailure()),
   });
   const toggle = () => {
     if (queryClient.isMutating({ mutationKey: keyOf(_id) }) === 0) mutate(!isFavourite);

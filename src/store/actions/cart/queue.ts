@@ -105,7 +105,7 @@ const endTurn =
     for (const { settle } of givenUp) settle(FAILED);
     waiting = waiting.filter((one) => !givenUp.includes(one as CartChange));
 
-    const failedAction = outcome.status === 'failed' ? (action ?? givenUp.map(actionOf).find(Boolean)) : undefined;
+    const failedAction = outcome.status === 'failed' ? (action ?? givenUp.map(actionOf)[0]) : undefined;
     const isFailureTold = record.isFailureTold || failedAction !== undefined;
     dispatch(
       change(placeId, {
@@ -148,12 +148,13 @@ const colourBelowCart =
     }
   };
 
-const REPORT_CODES = { addProdutoCarrinho: 15, editCarrinho: 14 };
+/** To take something out is one more edit of the cart, and shares its code. */
+const REPORT_CODES = { addProdutoCarrinho: 15, editCarrinho: 14, alterProdutoQuantidade: 14, removerCarrinho: 14 };
 
 /** The name under which the failure of a change that was never sent is told. */
 const actionOf = (wish: CartChange): CartRequest['action'] => {
-  if (wish.kind === 'line') return wish.analytics && 'editCarrinho';
-  return wish.kind === 'empty' ? undefined : 'addProdutoCarrinho';
+  if (wish.kind === 'line') return wish.analytics ? 'editCarrinho' : 'alterProdutoQuantidade';
+  return wish.kind === 'empty' ? 'removerCarrinho' : 'addProdutoCarrinho';
 };
 
 const reportFailure = (action: keyof typeof REPORT_CODES, carrinhoId: Id | undefined, failure: unknown) =>

@@ -8,8 +8,8 @@ export type CartRequest = {
   send(): Promise<ApiResponse<Cart> | undefined>;
   /** For when the reply is lost: whether a cart read afterwards holds what was asked for. */
   isDoneIn(cart: Partial<Cart>): boolean;
-  /** The name under which a failure is told and reported. Without one nothing is said: the cart on show tells it. */
-  action?: 'addProdutoCarrinho' | 'editCarrinho';
+  /** The name under which a failure is reported. */
+  action: 'addProdutoCarrinho' | 'editCarrinho' | 'alterProdutoQuantidade' | 'removerCarrinho';
   added?: { product: PlaceProduct; quantidade: number; analytics: CartAnalytics };
 };
 
@@ -45,7 +45,7 @@ function lineChange(
   const { _id: produtoCarrinhoId = '', quantidade: quantityNow = 0, observacao: noteNow = '' } = line;
   const { variacoes = [], quantidade = quantityNow, observacao = noteNow, analytics } = change;
   return {
-    action: analytics && 'editCarrinho',
+    action: analytics ? 'editCarrinho' : 'alterProdutoQuantidade',
     isDoneIn({ produtos }) {
       const now = lineOf(produtos, produtoCarrinhoId);
       if (!now || quantidade === 0) return !now && quantidade === 0;
@@ -60,9 +60,12 @@ function lineChange(
 }
 
 const emptied = (cart: Partial<Cart>, cartId: Id): CartRequest => ({
+  action: 'removerCarrinho',
   isDoneIn: ({ _id }) => _id !== cartId,
   async send() {
-    await Requests.removerCarrinho(cartId);
+    const reply = await Requests.removerCarrinho(cartId);
+    // Any other reply is a yes, also an empty one.
+    if (reply?.r === false) return reply;
     const { _id, ...others } = cart;
     return { r: true, data: { ...others, produtos: [], quantidadeProdutos: 0, precoTotal: 0 } as unknown as Cart };
   },

@@ -19,7 +19,7 @@ export type Ended = {
   /** The reply says less of the cart than a read does. */
   mustReadAgain?: boolean;
   failure?: unknown;
-  /** The name of a failure that the person has to be told of. */
+  /** The name of a change that the person has to be told of, since it has failed or was refused. */
   action?: CartRequest['action'];
 };
 

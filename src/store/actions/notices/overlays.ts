@@ -1,6 +1,10 @@
 import type { AppThunk } from '@/store';
 import { NOTIFICATION_ACTIONS } from '../../actionTypes';
-import type { ConnectionErrorOptions, OrderWithSuggestions } from '../../slices/notification';
+import {
+  type ConnectionErrorOptions,
+  NOTIFICATION_SCREENS,
+  type OrderWithSuggestions,
+} from '../../slices/notification';
 
 export const withoutNetwork = () => ({ type: NOTIFICATION_ACTIONS.WITHOUT_NETWORK, payload: true });
 
@@ -33,6 +37,13 @@ export const showGeneralErrorModal =
     });
     dispatch({ type: NOTIFICATION_ACTIONS.SHOW_GENERAL_ERROR_MODAL });
   };
+
+/** Says that a press has failed, where no notice of a lost connection or of maintenance has said so already. */
+export const tellFailure = (): AppThunk => (dispatch, getState) => {
+  const { networkError, apiConnectionError: isConnectionLost, screen } = getState().notification;
+  if (networkError || isConnectionLost || screen === NOTIFICATION_SCREENS.MANUTENCAO) return;
+  dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
+};
 
 export const closeGeneralErrorModal = (): AppThunk => (dispatch) => {
   dispatch({ type: NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL });
