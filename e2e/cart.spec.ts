@@ -3,7 +3,6 @@ import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/testing.ts';
 import { dialog, expect, test } from './app.ts';
-import { pressBack } from './backKey.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 const DONA_NICE = 'Cantina Dona Nice';
@@ -265,10 +264,6 @@ test('what could not be taken out is still in the cart, and the person hears of 
   await openAs('0001');
   await openCart(page, DONA_NICE);
   const line = page.getByRole('button', { name: /^Brigadeiro da casa/ });
-  await line.click();
-  await pressBack(page);
-  await expect(dialog(page)).toBeHidden();
-
   const hearsOfFailure = async () => {
     await expect(page.getByText('Não conseguimos concluir a operação')).toBeVisible();
     await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();

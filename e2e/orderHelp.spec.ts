@@ -206,7 +206,8 @@ test('the service in a chat that helped is rated once', async ({ page, sandbox, 
   await dialog(page).getByRole('button', { name: '4 estrelas' }).click();
   sandbox.rules.add({ path: '/chat/*/feedback', status: 500, body: {} });
   await button(page, 'avaliar').click();
-  await expect.poll(() => ratings(sandbox)).toHaveLength(1);
+  await button(page, 'entendi').click();
+  expect(ratings(sandbox)).toHaveLength(1);
   sandbox.rules.add({ path: '/chat/*/feedback', delayMs: 1000 });
   await button(page, 'avaliar').click();
   // While the rating is on its way, closing would send another one.

@@ -224,6 +224,7 @@ test('a heart turns when the server has said so', async ({ page, sandbox, openAs
   await openCantina(page);
   sandbox.rules.add({ path: FAVOURITE, status: 500, body: {} });
   await button(page, 'Tirar dos favoritos').click();
+  await button(page, 'entendi').click();
   await expect(button(page, 'Tirar dos favoritos')).toBeVisible();
   await button(page, 'Tirar dos favoritos').click();
   await expect(button(page, 'Adicionar aos favoritos')).toBeVisible();
