@@ -52,17 +52,24 @@ test('a lost connection is told once', async ({ page, sandbox, openAs }) => {
   await expect(page.getByText(FAILED)).toBeHidden();
 });
 
-test('a double press on the way to the addresses chooses none', async ({ page, sandbox, openAs }) => {
+test('a double press does nothing to what its first half has opened', async ({ page, sandbox, openAs }) => {
   await openAs(ANA);
   await page.getByRole('tab', { name: 'Menu' }).click();
   const entry = button(page, 'Meus endereços');
   const { x, y, height } = (await entry.boundingBox())!;
   await page.mouse.click(x + 60, y + height / 2);
-  await expect(page.getByRole('button', { name: 'Opções do endereço de entrega' }).first()).toBeVisible();
+  const options = page.getByRole('button', { name: 'Opções do endereço de entrega' }).first();
+  await expect(options).toBeVisible();
   const { log } = sandbox;
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
   await expect(page.getByRole('heading', { name: 'Meus endereços' })).toBeVisible();
   await page.waitForTimeout(300);
   expect(log.list({ method: 'POST', path: '/usuarios/enderecos-entrega/*' })).toEqual([]);
+
+  await options.dblclick();
+  await expect(dialog(page)).toBeVisible();
+  // Long enough for a dialog to be gone again.
+  await page.waitForTimeout(600);
+  await expect(dialog(page)).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useState } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { colors, HEIGHT_SCREEN } from '@/config/theme';
 
@@ -24,6 +24,9 @@ const frameless = { outlineStyle: 'none' } as object;
 export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, children }: EntranceProps) {
   const [progress] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
 
+  // The second half of a double press was meant for what has opened the window.
+  const isIn = useRef(false);
+
   useEffect(() => {
     const animation = Animated.timing(progress, {
       toValue: isOpen ? 1 : 0,
@@ -32,9 +35,9 @@ export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, child
       useNativeDriver: Platform.OS !== 'web',
     });
     animation.start(({ finished }) => {
-      if (finished && !isOpen) {
-        onLeft();
-      }
+      if (!finished) return;
+      isIn.current = isOpen;
+      if (!isOpen) onLeft();
     });
     return () => animation.stop();
   }, [isOpen, animationType, progress]);
@@ -52,7 +55,7 @@ export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, child
         <View
           // A plain view: as a button it would get the focus first, with nothing to be read out.
           onStartShouldSetResponder={() => true}
-          onResponderRelease={() => onBackdropPress?.()}
+          onResponderRelease={() => isIn.current && onBackdropPress?.()}
           style={styles.fill}
           testID="backdrop"
         />
