@@ -61,7 +61,8 @@ test('a guest finds the first address by typing, although the server fails at ev
   await page.keyboard.type('rua bahia');
   await page.getByRole('button', { name: 'Limpar busca' }).click();
   await page.keyboard.type('rua recife 45');
-  await expect(page.getByText('Não encontramos nenhum endereço')).toBeVisible();
+  await expect(page.getByText('A busca não funcionou desta vez.')).toBeVisible();
+  await expect(page.getByText('Não encontramos nenhum endereço')).toBeHidden();
   await page.getByRole('button', { name: 'recarregar' }).click();
 
   sandbox.rules.add({ path: '/util/google-maps/place/details', ...FAILURE });

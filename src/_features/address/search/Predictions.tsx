@@ -11,6 +11,7 @@ type PredictionsProps = {
   /** The text is long enough to search for: a shorter one finds nothing, and that is not worth a word. */
   isSearchable: boolean;
   onPredictionClick: (placeId: string) => void;
+  /** Given when the search itself failed. */
   onRetry?: () => void;
 };
 
@@ -32,7 +33,11 @@ export function Predictions({
           onPress={() => onPredictionClick(prediction.place_id)}
         />
       ))}
-      {predictions.length === 0 && isSearchable && <NothingFound onRetry={onRetry} />}
+      {predictions.length === 0 && isSearchable && (
+        <View accessibilityLiveRegion="polite" style={styles.area}>
+          {onRetry ? <ReloadLine text="A busca não funcionou desta vez." onReload={onRetry} /> : <NothingFound />}
+        </View>
+      )}
     </ScrollView>
   );
 }
@@ -57,13 +62,8 @@ function PredictionRow({ prediction: { structured_formatting }, onPress }: Predi
   );
 }
 
-type NothingFoundProps = {
-  /** Offered when the search itself failed. */
-  onRetry?: () => void;
-};
-
-const NothingFound = ({ onRetry }: NothingFoundProps) => (
-  <View accessibilityLiveRegion="polite" style={styles.area}>
+const NothingFound = () => (
+  <>
     <Icon name="location-off" size={normalizeWidPx(32)} color={colors.defaultGray20} />
     <Text look="name" face="montserratBold">
       Ei, cadê você?
@@ -74,8 +74,7 @@ const NothingFound = ({ onRetry }: NothingFoundProps) => (
     <Text look="label" color="newBrandLightPurple" style={styles.hint}>
       Tente o CEP, nome da rua ou o do local onde você está.
     </Text>
-    {onRetry && <ReloadLine text="A busca não funcionou desta vez." onReload={onRetry} />}
-  </View>
+  </>
 );
 
 const styles = StyleSheet.create({
