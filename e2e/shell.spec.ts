@@ -294,7 +294,10 @@ test.describe('a link that finds the app open', () => {
     await phone('links.open', LINKS.cart);
     await expect(notice(page)).toContainText('carrinho?');
 
+    // One that did not arrive may still be there.
+    sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, status: 502, body: {} });
     await phone('links.open', LINKS.place);
+    await button(page, 'Tentar novamente').click();
     await expect(notice(page)).toContainText('Cantina Dona Nice?');
     await button(page, 'Ir').click();
     await expectRoute(page, 'placeProfile');

@@ -63,13 +63,27 @@ describe('a link to a place', () => {
 
   test.each([
     ['is not known', { body: { r: false } }],
-    ['does not arrive', { status: 500 }],
+    ['is refused', { status: 404 }],
   ])('that %s ends in a notice', async (_case, rule) => {
     sandbox.rules.add({ path: PLACE_PATH, ...rule });
     const { follow, notice } = openHome(signedInStore(sandbox).store);
     follow(link);
     await waitFor(() => expect(notice()).toMatchObject({ screen: 'BRANCH_PLACE_NAO_ACHADO', deeplink: null }));
     expect(navigate).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['the server fails', { status: 500 }],
+    ['no answer comes', { drop: true }],
+  ])('can be followed again when %s', async (_case, rule) => {
+    sandbox.rules.add({ path: PLACE_PATH, ...rule });
+    const { follow, notice } = openHome(signedInStore(sandbox).store);
+    follow(link);
+    await waitFor(() => expect(notice().apiConnectionErrorOptions?.btnTitle).toBe('Tentar novamente'));
+    expect(notice()).toMatchObject({ screen: '', deeplink: null });
+    act(() => notice().apiConnectionErrorOptions?.fn?.());
+    await waitFor(() => expect(jest.mocked(navigate).mock.calls).toEqual([profileOf(PLACE)]));
+    expect(notice().apiConnectionError).toBe(false);
   });
 
   test('waits for an address that is served', async () => {

@@ -15,13 +15,14 @@ import { type AppThunk, type RootState, store, useAppDispatch, useAppSelector } 
 import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
 import { setAppOpenedWithOrderNotification } from '@/store/actions/navActions';
 import {
+  branchLinkFoiAbertaTelaInicial,
   deepLinkRedirectedFromPlaceScreen,
-  openBranchPlaceNaoAchadoModal,
+  deepLinkWasOpenedOnPlaceScreen,
   openLoginNecessaryToOpenDeepLinkModal,
   showGeneralErrorModal,
   toggleCartListModal,
 } from '@/store/actions/noticeActions';
-import { fetchPlaceData } from '@/store/actions/placeActions';
+import { loadLinkedPlace } from '@/store/actions/placeActions';
 import { selectDeliveryAddress } from '@/store/selectors';
 import type { DeepLink } from '@/store/slices/notification';
 
@@ -77,14 +78,13 @@ const follow =
 
 const openLinkedPlace =
   (link: Extract<DeepLink, { kind: 'PLACE' }>): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const place = await dispatch(fetchPlaceData(link.data.placeId));
-    // Meanwhile the person may have followed another link, or the same one again.
-    if (getState().notification.deeplink !== link) return;
-    if (!place) {
-      dispatch(openBranchPlaceNaoAchadoModal());
-      return;
-    }
+  async (dispatch) => {
+    const followAgain = (): AppThunk => () => {
+      dispatch(deepLinkWasOpenedOnPlaceScreen(link));
+      dispatch(branchLinkFoiAbertaTelaInicial());
+    };
+    const place = await dispatch(loadLinkedPlace(link, followAgain));
+    if (!place) return;
     navigate(Routes.placeProfile, {
       place,
       clickSourceList: 'LINK_DIRETO',

@@ -1,5 +1,4 @@
 import type { BranchLinkParams } from '@/platform/links';
-import type { Id } from '@/records';
 import type { AppThunk } from '@/store';
 import { followCouponLink } from '@/store/actions/auth/adoption';
 import {
@@ -10,7 +9,7 @@ import {
   setBranchPlaceToBeOpenedByModal,
   setDeepLinkCouponCode,
 } from '@/store/actions/noticeActions';
-import { fetchPlaceData, isPlaceId } from '@/store/actions/placeActions';
+import { isPlaceId, loadLinkedPlace } from '@/store/actions/placeActions';
 import type { LinkTarget } from '@/store/slices/notification';
 import { deepLinkVerifyIfUserIsLogged } from './deepLinkVerifyIfUserIsLogged';
 import { whereabouts } from './whereabouts';
@@ -35,14 +34,12 @@ function targetOf(kind: string, { placeId, bannerTitulo, bannerSigla = '' }: Lin
 }
 
 /** The question names the place, and so has to wait for it. */
-const loadPlaceInQuestion =
-  (placeId: Id): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { deeplink } = getState().notification;
-    const place = await dispatch(fetchPlaceData(placeId));
-    if (getState().notification.deeplink !== deeplink) return;
-    dispatch(place ? setBranchPlaceToBeOpenedByModal(place) : openBranchPlaceNaoAchadoModal());
-  };
+const loadPlaceInQuestion = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { deeplink } = getState().notification;
+  if (deeplink?.kind !== 'PLACE') return;
+  const place = await dispatch(loadLinkedPlace(deeplink, () => followLink('PLACE', deeplink.data)));
+  if (place) dispatch(setBranchPlaceToBeOpenedByModal(place));
+};
 
 /**
  * Leads where a link or a tapped push leads, whatever became of the one before. The home follows it, at once or as soon
@@ -60,7 +57,7 @@ export const followLink =
     // The open carts show above any screen.
     if (where === 'elsewhere' && target.kind !== 'CART_LIST') {
       dispatch(openModalDoYouWantToVisitDeepLink(target));
-      if (target.kind === 'PLACE') dispatch(loadPlaceInQuestion(target.data.placeId));
+      dispatch(loadPlaceInQuestion());
     } else {
       dispatch(deepLinkWasOpenedOnPlaceScreen(target));
       if (where === 'home' && target.kind === 'PLACE') dispatch(branchLinkFoiAbertaTelaInicial());

@@ -6,8 +6,12 @@ import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS } from '../actionTypes';
 import { selectDeliveryAddress } from '../selectors';
+import type { DeepLink } from '../slices/notification';
+import { statusOf } from './auth/failures';
 import { coordinatesOf, isCurrentArea, selectDeliveryArea } from './deliveryArea';
 import { eventFailureText, sendError } from './errorActions';
+import { deepLinkRedirectedFromPlaceScreen, openBranchPlaceNaoAchadoModal } from './notices/deepLinks';
+import { offerRetry } from './notices/offerRetry';
 
 /** Opens a place, and with it the person's cart there. */
 export const setPlace = (place: PlaceRecord) => ({ type: PLACE_ACTIONS.SET_PLACE, payload: place });
@@ -17,19 +21,39 @@ export const setPlaceListIndex = (index: number) => ({ type: PLACE_ACTIONS.PLACE
 /** The id comes out of a link, and goes into a path. */
 export const isPlaceId = (id: unknown): id is Id => typeof id === 'string' && /^[\da-f]{24}$/i.test(id);
 
-/** The place that a link names, for the current address. Undefined where there is none, or where it did not arrive. */
-export const fetchPlaceData =
-  (placeId: Id): AppThunk<Promise<PlaceRecord | undefined>> =>
+/** For the current address. Null where there is no such place, undefined where nobody could say. */
+const fetchPlaceData =
+  (placeId: Id): AppThunk<Promise<PlaceRecord | null | undefined>> =>
   async (_dispatch, getState) => {
     const address = selectDeliveryAddress(getState());
-    if (!address) return undefined;
+    if (!address) return null;
     const { municipioId, bairro } = address;
     const { latitude, longitude } = coordinatesOf(address);
     try {
-      return (await Requests.getPlace(placeId, municipioId, bairro, latitude, longitude)).data;
-    } catch {
-      return undefined;
+      return (await Requests.getPlace(placeId, municipioId, bairro, latitude, longitude)).data ?? null;
+    } catch (failure) {
+      return (statusOf(failure) ?? 500) < 500 ? null : undefined;
     }
+  };
+
+type PlaceLink = Extract<DeepLink, { kind: 'PLACE' }>;
+
+/**
+ * The place that a link leads to. Undefined when a notice has ended the link, or when the person has followed another
+ * one meanwhile, or the same one again.
+ */
+export const loadLinkedPlace =
+  (link: PlaceLink, followAgain: () => AppThunk<unknown>): AppThunk<Promise<PlaceRecord | undefined>> =>
+  async (dispatch, getState) => {
+    const place = await dispatch(fetchPlaceData(link.data.placeId));
+    if (getState().notification.deeplink !== link) return undefined;
+    if (place) return place;
+    if (place === null) dispatch(openBranchPlaceNaoAchadoModal());
+    else {
+      dispatch(deepLinkRedirectedFromPlaceScreen());
+      dispatch(offerRetry(followAgain));
+    }
+    return undefined;
   };
 
 const favouriteLoads = latestOnly();

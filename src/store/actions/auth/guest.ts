@@ -9,12 +9,12 @@ import type { AppThunk } from '@/store';
 import { AUTH_ACTIONS } from '../../actionTypes';
 import { selectSignedInUsuario } from '../../selectors';
 import { sendError } from '../errorActions';
+import { offerRetry } from '../notices/offerRetry';
 import { openUpdateAppModal } from '../notices/overlays';
 import { getAvatarDefault } from '../systemActions';
 import { setClientsToken } from './clientHeaders';
 import { statusOf } from './failures';
 import { setTokenChecked } from './flags';
-import { offerRetry } from './offerRetry';
 import { currentSession, type Session } from './session';
 import { untilSignedOut } from './signOut';
 

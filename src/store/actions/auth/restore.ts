@@ -6,13 +6,13 @@ import { localStorageItems } from '@/services/storage';
 import type { AppThunk } from '@/store';
 import { selectSignedInUsuario } from '../../selectors';
 import { loadLocationData, setDestinoEntrega } from '../location/destino';
+import { offerRetry } from '../notices/offerRetry';
 import { openUpdateAppModal } from '../notices/overlays';
 import { setUsuario } from './adoption';
 import { forgetInAnalytics } from './analyticsPerson';
 import { setClientsToken } from './clientHeaders';
 import { statusOf } from './failures';
 import { clearAuth, setTokenChecked } from './flags';
-import { offerRetry } from './offerRetry';
 import { currentSession } from './session';
 import { untilSignedOut } from './signOut';
 

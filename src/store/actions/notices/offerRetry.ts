@@ -1,5 +1,5 @@
 import type { AppThunk } from '@/store';
-import { apiConnectionError, closeApiConnectionError } from '../notices/overlays';
+import { apiConnectionError, closeApiConnectionError } from './overlays';
 
 /** The connection-error notice, with a button that closes it and tries again. */
 export const offerRetry =
