@@ -242,7 +242,7 @@ test('a shared link opens the same place', async ({ page, openAs }) => {
   expect(await openPlace(page)).toEqual({ place: CANTINA, cart: CANTINA });
 });
 
-test('a guest reads the menu, and has no cart', async ({ page, sandbox }) => {
+test('a guest reads the menu, and needs an account for a cart and a favourite', async ({ page, sandbox }) => {
   const address = JSON.stringify(sandbox.db.addresses.find(() => true));
   await page.addInitScript((stored) => {
     localStorage.setItem('USER_HAS_SEEN_ONBOARDING', 'true');
@@ -252,6 +252,9 @@ test('a guest reads the menu, and has no cart', async ({ page, sandbox }) => {
   await page.getByText('quero me cadastrar depois').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
   await openCantina(page);
+  await button(page, 'Adicionar aos favoritos').click();
+  await expect(page.getByText('Está quase lá!')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
   await expect(button(page, /^Carrinho/)).toHaveCount(0);
   await button(page, 'Saladas').click();
   await expect(button(page, /^Salada caprese/)).toBeVisible();

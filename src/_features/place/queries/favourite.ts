@@ -3,7 +3,8 @@ import type { Id, PlaceRecord } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { queryClient, skipToken, useMutation, useQuery } from '@/services/cache';
 import { Requests } from '@/services/requests';
-import { useAppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { tellFailure } from '@/store/actions/noticeActions';
 import { getPlacesFavoritos } from '@/store/actions/placeActions';
 
@@ -18,13 +19,14 @@ export function keepFavourite({ _id, isFavorito = false }: PlaceRecord, askedAt:
 /** The heart of a place, the same on each of its screens. It turns when the server has said so, and only then. */
 export function useFavourite({ _id, nomeExibicao, tagsCategoria = [], isFavorito = false }: PlaceRecord) {
   const dispatch = useAppDispatch();
+  const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
   const { data: isFavourite } = useQuery({ queryKey: keyOf(_id), queryFn: skipToken, initialData: isFavorito });
   const { mutate, isPending } = useMutation({
     mutationKey: keyOf(_id),
     mutationFn: (isWanted: boolean) => Requests.setPlaceFavorito(_id, isWanted),
     onSuccess({ r }, isWanted) {
       if (r !== true) {
-        dispatch(tellFailure());
+        dispatch(isGuest ? setIsLoginToPurchaseModalVisible({ isVisible: true }) : tellFailure());
         return;
       }
       queryClient.setQueryData(keyOf(_id), isWanted);
