@@ -85,6 +85,10 @@ test('fidelity cards are listed, explained, and lead to their place', async ({ p
   await expect(dialog(page).getByText('Novidade pra você')).toBeVisible();
   await button(page, 'fechar').click();
   await expect(dialog(page)).toBeHidden();
+  await page.getByText('ver tutorial novamente').first().click();
+  await expect(dialog(page)).toBeVisible();
+  await pressBack(page);
+  await expect(dialog(page)).toBeHidden();
 
   sandbox.rules.add({ path: '/fidelity-cards/regulation', body: { url: '' } });
   await button(page, 'regulamento completo').first().click();

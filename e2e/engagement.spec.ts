@@ -91,7 +91,6 @@ test('a score is asked for again after it was put off, and no more once it is gi
   await openAs(JOEL);
   await expect(button(page, 'responder')).toBeDisabled();
   await pressBack(page);
-  await button(page, 'fechar').click();
   await expect(dialog(page)).toBeHidden();
   expect(answers(sandbox)).toEqual([]);
 
@@ -202,7 +201,7 @@ test("an order's two questions come one after the other", async ({ page, phone, 
   const market = page.getByText('Conta pra gente: o que você achou de realizar esse pedido no nosso App?');
   await expect(button(page, 'confirmar')).toBeVisible();
   await expect(market).toBeHidden();
-  await button(page, 'Fechar').click();
+  await pressBack(page);
   await expect(market).toBeVisible();
   await score(page, 6).click();
   await button(page, 'confirmar').click();

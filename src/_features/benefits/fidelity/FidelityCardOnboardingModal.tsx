@@ -10,7 +10,7 @@ import { openFidelityPlaces } from './fidelityPlaces';
 
 type FidelityCardOnboardingModalProps = { visible: boolean; onClose: () => void };
 
-/** What a fidelity card is, in three pages. It closes by its buttons alone. */
+/** What a fidelity card is, in three pages. */
 export function FidelityCardOnboardingModal({ visible, onClose }: FidelityCardOnboardingModalProps) {
   const seePlaces = () => {
     AnalyticsAdapter.registerEventOnDatabase('MODAL_NOVIDADE_CARTAO_FIDELIDADE_ACESSADO');
@@ -22,7 +22,7 @@ export function FidelityCardOnboardingModal({ visible, onClose }: FidelityCardOn
     onClose();
   };
   return (
-    <ModalWindow visible={visible} animationType="fade" aria-label="Cartão fidelidade">
+    <ModalWindow visible={visible} animationType="fade" onRequestClose={ignore} aria-label="Cartão fidelidade">
       <SafeAreaView style={styles.window}>
         <Pages />
         <View style={styles.buttons}>

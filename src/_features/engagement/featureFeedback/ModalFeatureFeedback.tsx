@@ -81,8 +81,6 @@ export function ModalFeatureFeedback({
     <Dialog
       visible={visible}
       handleClose={onClose}
-      // The back key is for the screen beneath, and an answer under way is left by the close mark alone.
-      onRequestClose={undefined}
       scrollEnabled={status === 'loading'}
       aria-label={title || DEFAULT_TITLE}
     >

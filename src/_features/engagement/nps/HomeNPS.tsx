@@ -9,7 +9,7 @@ import { NPSModal } from './NPSModal';
 
 const IMAGE = normalizeWidPx(45);
 
-/** How likely the person is to recommend the app. The back key leaves the question open: "fechar" is its way out. */
+/** How likely the person is to recommend the app. */
 export function HomeNPS() {
   const dispatch = useAppDispatch();
   const { NPSCampaignModalIsVisible, askingCampaigns, ...egg } = useAppSelector((state) => state.egg);
@@ -17,7 +17,14 @@ export function HomeNPS() {
   const close = () => dispatch(setNPSCampaignModalVisibility(false));
   return (
     <FailsAlone subject={askingCampaigns.NPS} onFailure={close}>
-      <ModalWindow visible={isShown} aria-label="Sua opinião vale muito!">
+      <ModalWindow
+        visible={isShown}
+        onRequestClose={() => {
+          // An answer under way is waited for, as its buttons do.
+          if (!egg.isSendindNPSAnswer) close();
+        }}
+        aria-label="Sua opinião vale muito!"
+      >
         <NPSModal
           key={askingCampaigns.NPS}
           mainTitleRegularText="Sua opinião"
