@@ -197,6 +197,23 @@ test('categories that did not arrive come back together with the exclusive ones'
   await expect(heading(page, 'categorias exclusivas')).toBeVisible();
 });
 
+for (const { person, market, path, block } of [
+  { person: RUI, market: 'Mercado Maré Cheia', path: '/produtos/place/*/venda/promocao', block: 'Promoção' },
+  { person: ANA, market: 'Mercado Largo da Feira', path: '/produtos/place/*/venda/promocao', block: 'promoções' },
+  { person: ANA, market: 'Mercado Largo da Feira', path: '/produtos/place/*/venda/sazonal', block: 'tarvo desconto' },
+]) {
+  test(`a ${market} without its ${block} says that something is missing`, async ({ page, sandbox, openAs }) => {
+    sandbox.rules.add({ path, status: 500, body: {} });
+    await openAs(person);
+    await openMarket(page, market);
+    await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
+    await expect(heading(page, block)).toBeHidden();
+    await button(page, 'recarregar').click();
+    await expect(heading(page, block)).toBeVisible();
+    await expect(page.getByText('Não foi possível atualizar.')).toBeHidden();
+  });
+}
+
 test('all screens of a market share its heart, and whoever returns to its page is asked about it once', async ({
   page,
   sandbox,

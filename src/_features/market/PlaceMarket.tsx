@@ -90,10 +90,18 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
     mostPurchased.isLoading ||
     (isGrid ? promotions.isLoading || exclusive.isLoading : sections.categoriesLoading);
 
+  const isLayoutIncomplete =
+    discounts.tarvoDescontoProductsError ||
+    firstOrder.error ||
+    mostPurchased.isError ||
+    // Where the categories are missing too, the line in their place brings back both.
+    (isGrid ? promotions.isError || (exclusive.isError && !grid.isError) : sections.arePromotionsMissing);
+
   return (
     <PlacePage
       params={params}
       isLayoutLoading={isLayoutLoading}
+      isLayoutIncomplete={isLayoutIncomplete}
       reloadLayout={reloadLayout}
       refreshStep="PlaceMarket.handleRefresh()"
     >

@@ -23,7 +23,7 @@ export type PlacePageList = {
   showPlaceInfoButton: boolean;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>>;
-  /** Stands below the place's card when a refresh has failed, and the place on show is that of an earlier answer. */
+  /** Stands below the place's card when the place on show is that of an earlier answer, or a part of its page is missing. */
   refreshFailure: ReactNode;
 };
 
@@ -33,6 +33,8 @@ type PlacePageProps = {
   categories?: ProductCategory[];
   /** A part is still loading that would push away what lies below it. */
   isLayoutLoading: boolean;
+  /** A part did not arrive that leaves no gap: without a word nobody would miss it. */
+  isLayoutIncomplete: boolean;
   /** Loads again what the layout shows besides the place itself. */
   reloadLayout: () => Promise<unknown>;
   /** The name of a failed refresh in the server's log. */
@@ -48,6 +50,7 @@ export function PlacePage({
   params,
   categories,
   isLayoutLoading,
+  isLayoutIncomplete,
   reloadLayout,
   refreshStep,
   children,
@@ -102,7 +105,7 @@ export function PlacePage({
         tintColor={colors.white}
       />
     );
-    const refreshFailure = placeError && !isRefreshing && (
+    const refreshFailure = (placeError || isLayoutIncomplete) && !isRefreshing && (
       <RefreshFailure onReload={handleRefresh} style={styles.failure} />
     );
     return (

@@ -6,7 +6,13 @@ import { type AppThunk, useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { useReportedQuery } from '@/store/useReportedQuery';
 
-const NONE: PlaceCategory[] = [];
+type Sections = {
+  categories: PlaceCategory[];
+  /** They did not arrive; a market without promotions misses none. */
+  arePromotionsMissing: boolean;
+};
+
+const NONE: Sections = { categories: [], arePromotionsMissing: false };
 
 /** What a market has on offer, as if it were a category of its own. */
 const promotionsSection = (data: PlaceProduct[]): PlaceCategory => ({
@@ -17,35 +23,38 @@ const promotionsSection = (data: PlaceProduct[]): PlaceCategory => ({
   sizeCategoryTree: 0,
 });
 
-/** Never fails: promotions that do not arrive are reported, and the catalogue shows without them. */
+/** Never fails: when promotions do not arrive, that is reported, and undefined: the catalogue shows without them. */
 const getPromotionalProducts =
-  (placeId: Id): AppThunk<Promise<PlaceProduct[]>> =>
+  (placeId: Id): AppThunk<Promise<PlaceProduct[] | undefined>> =>
   async (dispatch) => {
     try {
       return listOf(await Requests.getProdutosEmPromocaoByPlaceId(placeId)).filter(isInStock);
     } catch (failure) {
       dispatch(sendError(eventFailureText('usePlaceGetMarketCategories.getPromotionalProducts()', failure), 75));
-      return [];
+      return undefined;
     }
   };
 
 /** Everything at once: sections that came one after the other would push away what the person is reading. */
 const getSections =
-  (placeId: Id): AppThunk<Promise<PlaceCategory[]>> =>
+  (placeId: Id): AppThunk<Promise<Sections>> =>
   async (dispatch) => {
     const [market, promotions] = await Promise.all([
       Requests.getPlaceMarketCategories(placeId),
       dispatch(getPromotionalProducts(placeId)),
     ]);
     const sections = dataOf(market, Array.isArray);
-    return promotions.length > 0 ? [promotionsSection(promotions), ...sections] : sections;
+    return {
+      categories: promotions?.length ? [promotionsSection(promotions), ...sections] : sections,
+      arePromotionsMissing: promotions === undefined,
+    };
   };
 
 /** A market's catalogue in sections, each with its first products, and the promotions before them. */
 export function usePlaceMarketGetCategories({ placeId, enabled }: { placeId: Id; enabled: boolean }) {
   const dispatch = useAppDispatch();
   const {
-    data: categories = NONE,
+    data = NONE,
     isLoading,
     isError,
     refetch,
@@ -57,7 +66,7 @@ export function usePlaceMarketGetCategories({ placeId, enabled }: { placeId: Id;
     enabled,
   });
   return {
-    categories,
+    ...data,
     categoriesLoading: isLoading,
     categoriesError: isError,
     getPlaceMarketCategories: refetch,

@@ -74,6 +74,7 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
       isLayoutLoading={
         categories.isLoading || promotions.isLoading || discounts.tarvoDescontoProductsLoading || firstOrder.loading
       }
+      isLayoutIncomplete={discounts.tarvoDescontoProductsError || firstOrder.error}
       reloadLayout={reloadLayout}
       refreshStep="PlaceProfileFoodScreen.handleRefresh()"
     >
