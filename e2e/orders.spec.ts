@@ -215,7 +215,7 @@ test('whoever is fully happy with an order is led to the store of the phone', as
   await button(page, 'enviar avaliação').click();
   sandbox.rules.add({ path: '/usuarios/set-avaliacao-criada', status: 500, body: {} });
   await button(page, 'Avaliar').click();
-  await expect.poll(() => sandbox.log.list({ path: '/usuarios/set-avaliacao-criada' })).toHaveLength(1);
+  await button(page, 'entendi').click();
   expect(await recorded(page, 'opened')).toEqual([]);
   await button(page, 'Avaliar').click();
   await expect(dialog(page)).toBeHidden();

@@ -77,6 +77,9 @@ test.describe('the start', () => {
     await button(page, 'Fechar').click();
     await expect(page.getByText('Hmmm...')).toBeVisible();
 
+    sandbox.rules.remove();
+    // Long enough to see that the notice has gone.
+    sandbox.rules.add({ path: '/usuarios/token', drop: true, delayMs: 200, times: 0 });
     // Closing the notice asks again, just as its button does.
     await phone('network.set', 'wifi');
     await pressBack(page);
