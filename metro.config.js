@@ -1,13 +1,20 @@
-const { readFileSync } = require('node:fs');
+const { readdirSync, readFileSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { indexes } = require('./plugins/importFromFiles');
 
 const config = getDefaultConfig(__dirname);
 
+// The page that most people open next is loaded ahead. What it shows first runs then too, not under the finger.
+const PLACE_FOLDERS = ['src/_features/place', 'src/_components/skeleton'].map((folder) => join(__dirname, folder));
+const placeFiles = PLACE_FOLDERS.flatMap((folder) =>
+  readdirSync(folder, { recursive: true }).map((file) => [join(folder, file), true]),
+);
+
 // A module runs when it is first used, not when the app starts. One that does its work by being imported alone needs an
 // import without names, which runs at once.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
+  transform: { experimentalImportSupport: true, inlineRequires: { blockList: Object.fromEntries(placeFiles) } },
 });
 
 // Part of the cache's key: what was translated before an index changed imports from the wrong file.
