@@ -203,7 +203,8 @@ test('the mark of unread messages stays in the list until the chat was read', as
   await pressBack(page);
   await expect(unread).toBeVisible();
 
-  await openOrder(page, 'APRO02');
+  // The list stands where it was left.
+  await row(page, 'APRO02').click();
   await chat.click();
   const messages = sandbox.db.chats.find(({ pedidoCodigo }) => pedidoCodigo === 'APRO02')?.mensagens;
   await expect.poll(() => messages?.at(-1)?.status).toBe('LIDA');
