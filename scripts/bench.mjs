@@ -407,6 +407,7 @@ async function timeAnswer({ name }) {
   const tile = page.getByRole('button', { name });
   await tile.scrollIntoViewIfNeeded();
   await page.waitForTimeout(500);
+  const { x, y, width, height } = await tile.boundingBox();
   await slowDown(page, SLOWED);
   await page.evaluate(() => {
     const durations = [];
@@ -417,7 +418,8 @@ async function timeAnswer({ name }) {
     };
     new PerformanceObserver(note).observe({ type: 'event', durationThreshold: 16 });
   });
-  await tile.tap();
+  // Not the tile's own `tap`: with that the test tool looks in the page, during the press, what lies under the finger.
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
   const time = await page.waitForFunction(() => globalThis.answeredAfter).then((handle) => handle.jsonValue());
   await page.context().close();
   return time;
