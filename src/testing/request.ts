@@ -39,3 +39,9 @@ export class XMLHttpRequest {
       );
   }
 }
+
+/** For a server that does not answer: requests are given up in a twentieth of their time. */
+export function hurryTimeouts(): void {
+  const timeout = AbortSignal.timeout.bind(AbortSignal);
+  jest.spyOn(AbortSignal, 'timeout').mockImplementation((ms) => timeout(ms / 20));
+}

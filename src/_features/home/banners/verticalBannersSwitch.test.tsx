@@ -4,10 +4,12 @@ import { Provider } from 'react-redux';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { signedInStore } from '@/store/testing/signedInStore';
 import { openMarketplace } from '@/testing/marketplace';
+import { hurryTimeouts } from '@/testing/request';
 import { useGetIsVerticalBannersVisible } from './verticalBannersSwitch';
 
 test('a switch file that does not answer leaves the wide banners, after a few seconds', async () => {
   const sandbox = await openMarketplace();
+  hurryTimeouts();
   sandbox.rules.add({ path: '/_out/bucket/*', delayMs: 60_000 });
   const { store } = signedInStore(sandbox);
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -17,7 +19,7 @@ test('a switch file that does not answer leaves the wide banners, after a few se
   );
   const { result } = renderHook(useGetIsVerticalBannersVisible, { wrapper });
   expect(result.current.loading).toBe(true);
-  await waitFor(() => expect(result.current.loading).toBe(false), { timeout: 6000 });
+  await waitFor(() => expect(result.current.loading).toBe(false));
   expect(result.current.isVerticalBannersVisible).toBe(false);
   expect(store.getState().system.debugErrorCodeIdentifier).toContain(78);
   await sandbox.close();

@@ -28,7 +28,7 @@ const isAuthorized = () => store.getState().auth.usuario?.isNuPayAuthorized;
 
 test("the bank's answer is not for whoever signs in meanwhile", async () => {
   const { _id: userId } = await signIn(store, marketplace, ANA);
-  marketplace.rules.add({ path: EXCHANGE, delayMs: 1500, body: { r: true } });
+  marketplace.rules.add({ path: EXCHANGE, delayMs: 500, body: { r: true } });
   const exchange = store.dispatch(putNupayRefreshToken({ userId, code: 'code', state: 'state' }));
   await store.dispatch(logOut());
   await signIn(store, marketplace, '0002');
