@@ -30,6 +30,18 @@ export async function openMarketplace(): Promise<Sandbox> {
   return sandbox;
 }
 
+/** One marketplace for the tests of a file. Each of them begins without rules, and with an empty log. */
+export function sharedMarketplace(): Sandbox {
+  const sandbox = {} as Sandbox;
+  beforeAll(async () => void Object.assign(sandbox, await openMarketplace()));
+  beforeEach(() => {
+    sandbox.rules.remove();
+    sandbox.log.clear();
+  });
+  afterAll(() => sandbox.close());
+  return sandbox;
+}
+
 /** A store as the app starts with, to which refused and lost requests are reported. */
 export function openStore(): AppStore {
   store = setupStore();

@@ -9,8 +9,7 @@ import { deepLinkWasOpenedOnPlaceScreen } from '@/store/actions/noticeActions';
 import { LOCATION_ACTIONS } from '@/store/actionTypes';
 import type { LinkTarget } from '@/store/slices/notification';
 import { BARRA, signedInStore } from '@/store/testing/signedInStore';
-import { openMarketplace, openStore } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { openStore, sharedMarketplace } from '@/testing/marketplace';
 import { idOf } from '../../../sandbox/server/ids';
 import { useHomeRedirects } from './useHomeRedirects';
 
@@ -22,15 +21,8 @@ jest.mock('@/services/navigation', () => ({
 const PLACE = idOf('b1', 1);
 const PLACE_PATH = `/places/place-for-app/${PLACE}`;
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-beforeEach(() => {
-  sandbox.rules.remove();
-  jest.mocked(navigate).mockClear();
-});
+const sandbox = sharedMarketplace();
+beforeEach(() => void jest.mocked(navigate).mockClear());
 
 /** The home on show, to which links come. */
 function openHome(store: AppStore) {

@@ -2,24 +2,16 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { QueryClientProvider, queryClient, useInfiniteQuery } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { phone } from '../../platform/phone';
 import { customPlacesQuery } from './customPlaces';
 
-let marketplace: Sandbox;
+const marketplace = sharedMarketplace();
 
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-  setApiClientBearerToken('user-0001');
-});
-afterAll(() => {
-  queryClient.clear();
-  return marketplace.close();
-});
+beforeAll(() => setApiClientBearerToken('user-0001'));
+afterAll(() => queryClient.clear());
 beforeEach(() => {
   queryClient.clear();
-  marketplace.log.clear();
   phone.records.crashReports = [];
 });
 

@@ -2,22 +2,16 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { getProductsByTag, type ProductsByTagParams, useGetProductsByTag } from './productsByTag';
 
-let marketplace: Sandbox;
+const marketplace = sharedMarketplace();
 
-beforeAll(async () => {
-  marketplace = await openMarketplace();
+beforeAll(() => {
   setApiClientBearerToken('user-0001');
   queryClient.setDefaultOptions({ queries: { retry: false } });
 });
-afterAll(() => {
-  queryClient.clear();
-  return marketplace.close();
-});
-beforeEach(() => marketplace.log.clear());
+afterAll(() => queryClient.clear());
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

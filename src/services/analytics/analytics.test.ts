@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { TrackingStatus } from '@/platform/tracking';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { phone } from '../../platform/phone';
 import {
   AnalyticsAdapter,
@@ -16,15 +15,10 @@ import {
   sendFirebaseAnalytics,
 } from '.';
 
-let marketplace: Sandbox;
+const marketplace = sharedMarketplace();
 
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-});
-afterAll(() => marketplace.close());
 beforeEach(() => {
   phone.records.analytics = [];
-  marketplace.log.clear();
 });
 
 const setTracking = (status: TrackingStatus) => (phone.tracking as { set(status: TrackingStatus): void }).set(status);

@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { setFailureHandlers } from '@/services/http/failureRouting';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { phone } from '../../platform/phone';
 import { handleResponseError } from '.';
 
@@ -16,14 +15,9 @@ const signIn = (usuario: { _id?: string } | null) =>
     apiConnectionError: ignore,
   });
 
-let marketplace: Sandbox;
+const marketplace = sharedMarketplace();
 
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-});
-afterAll(() => marketplace.close());
 beforeEach(() => {
-  marketplace.log.clear();
   phone.records.crashReports = [];
 });
 

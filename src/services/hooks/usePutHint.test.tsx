@@ -2,25 +2,15 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { phone } from '../../platform/phone';
 import { usePutHint } from '.';
 
-let marketplace: Sandbox;
+const marketplace = sharedMarketplace();
 
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-  setApiClientBearerToken('user-0001');
-});
-afterAll(() => {
-  queryClient.clear();
-  return marketplace.close();
-});
-beforeEach(() => {
-  queryClient.clear();
-  marketplace.log.clear();
-});
+beforeAll(() => setApiClientBearerToken('user-0001'));
+afterAll(() => queryClient.clear());
+beforeEach(() => queryClient.clear());
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

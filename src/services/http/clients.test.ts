@@ -1,6 +1,5 @@
 import { setApiUrl } from '@/config/apiAddress';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import {
   apiClient,
   clearSessionHeaders,
@@ -13,16 +12,10 @@ import { HttpClientAdapter } from './HttpClientAdapter';
 const adapter = HttpClientAdapter.getInstance();
 const APP_HEADERS = ['appversion', 'authorization', 'user-id', 'nohandler'];
 
-let marketplace: Sandbox;
+const marketplace = sharedMarketplace();
 
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-});
-afterAll(() => marketplace.close());
 beforeEach(() => {
   clearSessionHeaders();
-  marketplace.log.clear();
-  marketplace.rules.remove();
   marketplace.rules.add({ path: '/*', times: 0, body: 'ok' });
 });
 

@@ -1,17 +1,15 @@
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { apiClient, clearSessionHeaders, setApiClientBearerToken } from './apiClient';
 import { setFailureHandlers } from './failureRouting';
 import { HttpClientAdapter, type RequestOptions } from './HttpClientAdapter';
 
 const adapter = HttpClientAdapter.getInstance();
 
-let marketplace: Sandbox;
+const marketplace = sharedMarketplace();
 let connectionType: string | undefined;
 let opened: string[];
 
-beforeAll(async () => {
-  marketplace = await openMarketplace();
+beforeAll(() => {
   setFailureHandlers({
     getConnectionType: () => connectionType,
     getUsuario: () => null,
@@ -21,11 +19,9 @@ beforeAll(async () => {
     apiConnectionError: () => opened.push('apiConnectionError'),
   });
 });
-afterAll(() => marketplace.close());
 beforeEach(() => {
   opened = [];
   connectionType = 'wifi';
-  marketplace.rules.remove();
 });
 
 function setClientsToken(token: string): void {

@@ -1,20 +1,14 @@
 import { setApiClientUserId } from '@/services/http/apiClient';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { Requests } from '.';
 import { askAheadForHomeSwitches } from './remoteSwitch';
 
-let marketplace: Sandbox;
+const marketplace = sharedMarketplace();
 
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-});
-afterAll(() => marketplace.close());
 beforeEach(() => {
   HttpClientAdapter.getInstance().setBearerToken('user-0002');
   setApiClientUserId('bia');
-  marketplace.log.clear();
 });
 
 const lastHeaders = () => marketplace.log.list().at(-1)?.headers;

@@ -1,5 +1,5 @@
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
+import { hurryTimeouts } from '@/testing/request';
 import { AUTH_ACTIONS, LOCATION_ACTIONS } from '../actionTypes';
 import { FEIRA, signedInStore } from '../testing/signedInStore';
 import { getBanners } from './bannersActions';
@@ -7,12 +7,7 @@ import { setIsCashbackVisible } from './cashbackActions';
 
 const BANNERS_PATH = '/api/places/app/banner-ativos-v2';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-beforeEach(() => sandbox.rules.remove());
+const sandbox = sharedMarketplace();
 
 function open() {
   const opened = signedInStore(sandbox);
@@ -59,6 +54,7 @@ describe('the home banners', () => {
 
   test('wait a few seconds for the cashback switch, not for ever', async () => {
     const { dispatch, titles } = open();
+    hurryTimeouts();
     sandbox.rules.add({ path: '/_out/bucket/*', delayMs: 60_000 });
     await dispatch(getBanners());
     expect(titles().length).toBeGreaterThan(2);

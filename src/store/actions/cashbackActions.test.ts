@@ -1,13 +1,8 @@
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { signedInStore } from '../testing/signedInStore';
 import { loadAvailableBalance } from './cashbackActions';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
+const sandbox = sharedMarketplace();
 
 test('a balance from before an order does not come back', async () => {
   const { dispatch, state } = signedInStore(sandbox);

@@ -1,22 +1,13 @@
 import type { EggCampaign } from '@/records';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { resetDatabase } from '../../../sandbox/server/database';
 import { idOf } from '../../../sandbox/server/ids';
 import { signedInStore } from '../testing/signedInStore';
 import { finishSurvey, getEggCampaings, sendNPSAnswer } from './eggActions';
 import { closeLikeDislike, sendLikeDislikeCampaingAnswer } from './eggLikeDislikeActions';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-beforeEach(() => {
-  resetDatabase(sandbox.db);
-  sandbox.rules.remove();
-  sandbox.log.clear();
-});
+const sandbox = sharedMarketplace();
+beforeEach(() => resetDatabase(sandbox.db));
 afterEach(() => jest.useRealTimers());
 
 const NEXT = '/engagement/campanhas/usuario/*/municipio/*/next';

@@ -1,7 +1,6 @@
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { rootNestedNavigateToOrder } from '@/services/navigation';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { AUTH_ACTIONS, NAV_ACTIONS, RESET_STATE } from '../actionTypes';
 import type { ScreenAtual } from '../slices/nav';
 import { changesOf } from '../testing/changesOf';
@@ -24,15 +23,8 @@ jest.mock('@/services/navigation', () => ({
 
 const ORDERS_PATH = '/pedidos/usuario/*/minimal/pagined';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-beforeEach(() => {
-  sandbox.rules.remove();
-  jest.mocked(rootNestedNavigateToOrder).mockClear();
-});
+const sandbox = sharedMarketplace();
+beforeEach(() => void jest.mocked(rootNestedNavigateToOrder).mockClear());
 
 function open(digits?: string) {
   const opened = signedInStore(sandbox, digits);

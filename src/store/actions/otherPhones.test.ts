@@ -3,8 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import type { ApiResponse, ChosenPaymentMethod, Coupon, DeliveryAddress, Id } from '@/records';
 import { queryClient } from '@/services/cache';
 import { localStorageItems } from '@/services/storage';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { resetDatabase } from '../../../sandbox/server/database';
 import { idOf } from '../../../sandbox/server/ids';
 import { askAs } from '../../../sandbox/testing';
@@ -16,16 +15,8 @@ import { setDestinoEntrega } from './locationActions';
 import { openCarrinhoFinalizandoModal } from './noticeActions';
 import { catchUpWithOtherPhones } from './otherPhones';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-beforeEach(() => {
-  resetDatabase(sandbox.db);
-  sandbox.rules.remove();
-  sandbox.log.clear();
-});
+const sandbox = sharedMarketplace();
+beforeEach(() => resetDatabase(sandbox.db));
 
 const onOtherPhone = (method: string, path: string, content?: unknown) => askAs(sandbox, '0001', method, path, content);
 

@@ -1,6 +1,5 @@
 import type { PlaceRecord } from '@/records';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { idOf } from '../../../sandbox/server/ids';
 import { changesOf } from '../testing/changesOf';
 import { signedInStore } from '../testing/signedInStore';
@@ -8,15 +7,7 @@ import { getPlacesFavoritos, registerPlaceAnalytics, setPlace, setPlaceListIndex
 
 const PLACE = idOf('b1', 1);
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-beforeEach(() => {
-  sandbox.rules.remove();
-  sandbox.log.clear();
-});
+const sandbox = sharedMarketplace();
 
 const place = (_id: string, members: Partial<PlaceRecord> = {}) => ({ _id, ...members }) as PlaceRecord;
 

@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { DeliveryAddress, Municipio, PlaceProduct, PlaceRecord } from '@/records';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { LOCATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../actionTypes';
 import { changesOf } from '../testing/changesOf';
 import { BARRA, FEIRA, signedInStore } from '../testing/signedInStore';
@@ -20,15 +19,7 @@ import {
 
 const PAGE_PATH = '/api/places/app/pagined-tag-categoria';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-beforeEach(() => {
-  sandbox.rules.remove();
-  sandbox.log.clear();
-});
+const sandbox = sharedMarketplace();
 
 function open(digits?: string) {
   const opened = signedInStore(sandbox, digits);

@@ -1,8 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import type { RouteName } from '@/services/navigation/routeParams';
 import { localStorageItems } from '@/services/storage';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { phone } from '../../platform/phone';
 import { AUTH_ACTIONS, NAV_ACTIONS } from '../actionTypes';
 import { signedInStore } from '../testing/signedInStore';
@@ -16,14 +15,8 @@ import {
   phoneNumberAction,
 } from './systemActions';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
+const sandbox = sharedMarketplace();
 beforeEach(() => {
-  sandbox.rules.remove();
-  sandbox.log.clear();
   phone.records = {};
 });
 

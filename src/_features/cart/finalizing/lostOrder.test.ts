@@ -3,8 +3,7 @@ import { Requests } from '@/services/requests';
 import { alterProdutoQuantidade } from '@/store/actions/cartActions';
 import { closeCarrinhoFinalizandoModal } from '@/store/actions/noticeActions';
 import { setActualPedido } from '@/store/actions/orderActions';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { resetDatabase } from '../../../../sandbox/server/database';
 import { idOf } from '../../../../sandbox/server/ids';
 import { askAs } from '../../../../sandbox/testing';
@@ -13,15 +12,9 @@ import { lookAgain } from './lostOrder';
 import { PACE } from './sendOrder';
 import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
 
-let marketplace: Sandbox;
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-});
-afterAll(() => marketplace.close());
+const marketplace = sharedMarketplace();
 beforeEach(() => {
   resetDatabase(marketplace.db);
-  marketplace.rules.remove();
-  marketplace.log.clear();
   hurry();
 });
 

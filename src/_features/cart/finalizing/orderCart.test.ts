@@ -5,10 +5,9 @@ import { queryClient } from '@/services/cache';
 import { logOut } from '@/store/actions/authActions';
 import { setCouponsAssociatedWithCart } from '@/store/actions/couponActions';
 import { signedInStore } from '@/store/testing/signedInStore';
-import { openMarketplace } from '@/testing/marketplace';
+import { sharedMarketplace } from '@/testing/marketplace';
 import type { StoredCartLine } from '../../../../sandbox/data/carts';
 import { availableCashback, balanceRecord, type StoredCashbackEntry } from '../../../../sandbox/data/cashback';
-import type { Sandbox } from '../../../../sandbox/server';
 import { resetDatabase } from '../../../../sandbox/server/database';
 import { idOf } from '../../../../sandbox/server/ids';
 import { askAs } from '../../../../sandbox/testing';
@@ -16,15 +15,9 @@ import { billOf } from '../totals';
 import { finalizeLittlecart } from './orderCart';
 import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
 
-let marketplace: Sandbox;
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-});
-afterAll(() => marketplace.close());
+const marketplace = sharedMarketplace();
 beforeEach(() => {
   resetDatabase(marketplace.db);
-  marketplace.rules.remove();
-  marketplace.log.clear();
   hurry();
   phone.records.alerts = [];
 });

@@ -5,15 +5,10 @@ import { logOut } from '@/store/actions/authActions';
 import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { toggleCartListModal } from '@/store/actions/noticeActions';
 import { BARRA } from '@/store/testing/signedInStore';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { NotificationCartListModal } from './CartListModal';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
+const sandbox = sharedMarketplace();
 afterEach(() => queryClient.clear());
 
 test.each([

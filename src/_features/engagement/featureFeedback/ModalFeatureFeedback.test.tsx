@@ -1,16 +1,13 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { QueryClientProvider, queryClient } from '@/services/cache';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { ModalFeatureFeedback } from './ModalFeatureFeedback';
 
-let sandbox: Sandbox;
+const sandbox = sharedMarketplace();
 beforeAll(async () => {
-  sandbox = await openMarketplace();
   await signIn(openStore(), sandbox, '0001');
 });
-afterAll(() => sandbox.close());
 
 const calls: string[] = [];
 beforeEach(() => void calls.splice(0));

@@ -4,18 +4,11 @@ import { opener } from '@/platform/opener';
 import type { Hints } from '@/records';
 import { AUTH_ACTIONS, LOCATION_ACTIONS } from '@/store/actionTypes';
 import { FEIRA, signedInStore } from '@/store/testing/signedInStore';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import { LotteryFloatBanner } from './LotteryFloatBanner';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
+const sandbox = sharedMarketplace();
 beforeEach(() => {
-  sandbox.rules.remove();
-  sandbox.log.clear();
   const data = { image: { publicId: 'lottery', version: 1 }, linkUrl: 'https://sorteio.example' };
   sandbox.rules.add({ path: '/lotteries/banner', times: 0, body: { r: true, data } });
 });

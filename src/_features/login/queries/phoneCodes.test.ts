@@ -1,8 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { phone } from '@/platform/phone';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
-import { openMarketplace } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { sharedMarketplace } from '@/testing/marketplace';
 import {
   CODE_UNDER_WAY,
   getPhoneCode,
@@ -15,13 +14,8 @@ const phoneNumber = '5571900000004';
 const visitorToken = 'guest-7';
 const login = { acceptedPrivacyPolicy: true, loginCode: '1234', phoneNumber, visitorToken };
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
+const sandbox = sharedMarketplace();
 beforeEach(() => {
-  sandbox.log.clear();
   phone.records = {};
   setClientsToken('user-0001');
 });

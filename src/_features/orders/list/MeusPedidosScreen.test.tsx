@@ -3,8 +3,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { OrderListEntry } from '@/records';
 import { type AppStore, setupStore } from '@/store';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { MeusPedidosScreen } from './MeusPedidosScreen';
 import { PedidoItemLista } from './PedidoItemLista';
 
@@ -16,11 +15,7 @@ const show = (store: AppStore, content = <MeusPedidosScreen />) =>
   );
 
 describe('the orders tab', () => {
-  let sandbox: Sandbox;
-  beforeAll(async () => {
-    sandbox = await openMarketplace();
-  });
-  afterAll(() => sandbox.close());
+  const sandbox = sharedMarketplace();
 
   test('fills as soon as a guest has signed in', async () => {
     const store = openStore();

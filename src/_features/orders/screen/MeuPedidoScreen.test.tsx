@@ -9,8 +9,7 @@ import type { OrderParams } from '@/services/navigation/routeParams';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import type { AppStore } from '@/store';
 import { setShowPixModal } from '@/store/actions/navFlags';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { MeuPedidoScreen } from './MeuPedidoScreen';
 
 const List = () => null;
@@ -31,11 +30,7 @@ const show = (store: AppStore) =>
     </QueryClientProvider>,
   );
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
+const sandbox = sharedMarketplace();
 beforeEach(() => queryClient.clear());
 
 const readings = () => sandbox.log.list({ path: '/pedidos/usuario/codigo/*' }).length;

@@ -4,8 +4,7 @@ import type { ChosenPaymentMethod, CreditCard } from '@/records';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
-import { openMarketplace, openStore } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace } from '@/testing/marketplace';
 import { idOf } from '../../../../sandbox/server/ids';
 import { CartCvvConfirmationModal } from './CartCvvConfirmationModal';
 
@@ -17,12 +16,8 @@ const paymentBy = (card: number): ChosenPaymentMethod => ({
   cartao: { _id: idOf('f2', card), siglaCartao: 'VISA_CREDITO', lastNumber: '1111', nomeCartao: 'Visa' } as CreditCard,
 });
 
-let marketplace: Sandbox;
-beforeAll(async () => {
-  marketplace = await openMarketplace();
-  setClientsToken('user-0001');
-});
-afterAll(() => marketplace.close());
+const marketplace = sharedMarketplace();
+beforeAll(() => setClientsToken('user-0001'));
 
 function open() {
   const host = {

@@ -1,8 +1,7 @@
 import type { DeliveryAddress } from '@/records';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { fetchPlace } from './place';
 
 const CANTINA = 'b10000000000000000000001';
@@ -19,13 +18,9 @@ const ofAddress = { bairro: 'Barra', municipioId: CITY, latitude: '-13.00793', l
 const orderAddress = { bairro: 'Pituba', cityId: CITY, latitudeUsuario: -12.5, longitudeUsuario: -38.25 };
 const ofOrder = { bairro: 'Pituba', municipioId: CITY, latitude: '-12.5', longitude: '-38.25' };
 
-let sandbox: Sandbox;
+const sandbox = sharedMarketplace();
 let store: AppStore;
 
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
 beforeEach(async () => {
   store = openStore();
   await signIn(store, sandbox, '0001');

@@ -4,20 +4,14 @@ import { Provider } from 'react-redux';
 import type { ConfirmSuggestionsPayload } from '@/records';
 import { LOOKS_AFTER } from '@/services/http/lostReply';
 import { signedInStore } from '@/store/testing/signedInStore';
-import { openMarketplace } from '@/testing/marketplace';
+import { sharedMarketplace } from '@/testing/marketplace';
 import type { StoredOrder } from '../../../../sandbox/data/orders';
-import type { Sandbox } from '../../../../sandbox/server';
 import { usePutConfirmOrderSuggestionsReplacements } from './usePutConfirmOrderSuggestionsReplacements';
 
 const CONFIRM = '/orders/*/products/suggestions/confirm';
 
-let marketplace: Sandbox;
-beforeAll(async () => {
-  LOOKS_AFTER.splice(0, LOOKS_AFTER.length, 20, 20, 20, 20);
-  marketplace = await openMarketplace();
-});
-afterAll(() => marketplace.close());
-beforeEach(() => marketplace.log.clear());
+const marketplace = sharedMarketplace();
+beforeAll(() => void LOOKS_AFTER.splice(0, LOOKS_AFTER.length, 20, 20, 20, 20));
 
 const looks = () => marketplace.log.list({ path: '/pedidos/usuario/codigo/*' }).length;
 

@@ -6,23 +6,15 @@ import type { CheckInInfo, Usuario } from '@/records';
 import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { BARRA } from '../../testing/signedInStore';
 import { logOut, refreshUsuarioData, sendUserScrAcceptation, setUsuarioData, setVisitanteLogado } from '../authActions';
 import { deepLinkWasOpenedOnPlaceScreen } from '../noticeActions';
 
-let sandbox: Sandbox;
+const sandbox = sharedMarketplace();
 let store: AppStore;
 
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-
 beforeEach(async () => {
-  sandbox.rules.remove();
-  sandbox.log.clear();
   phone.records = {};
   await storage.removeItem('notLocation');
   store = openStore();

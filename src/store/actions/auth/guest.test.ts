@@ -3,8 +3,7 @@ import { apiClient } from '@/services/http';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { checkVisitanteToken, ensureVisitanteToken, enterAsGuest } from '../authActions';
 import { deepLinkWasOpenedOnPlaceScreen } from '../noticeActions';
 import { untilSignedOut } from './signOut';
@@ -13,17 +12,10 @@ const STORED = 'guest-77';
 const VALIDATION = '/usuarios/visitante-token-v2/valida';
 const ISSUANCE = '/usuarios/visitante-token-v2';
 
-let sandbox: Sandbox;
+const sandbox = sharedMarketplace();
 let store: AppStore;
 
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-
 beforeEach(async () => {
-  sandbox.log.clear();
-  sandbox.rules.remove();
   await localStorageItems.visitanteToken.set(STORED);
   store = openStore();
 });

@@ -2,23 +2,15 @@ import { waitFor } from '@testing-library/react-native';
 import { apiClient } from '@/services/http';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
-import { openMarketplace, openStore } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace } from '@/testing/marketplace';
 import { verificarAuth } from '../authActions';
 
 const TOKEN = 'user-0002';
 
-let sandbox: Sandbox;
+const sandbox = sharedMarketplace();
 let store: AppStore;
 
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
-
 beforeEach(async () => {
-  sandbox.log.clear();
-  sandbox.rules.remove();
   await localStorageItems.token.set(TOKEN);
   store = openStore();
 });

@@ -8,19 +8,14 @@ import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
 import { CASHBACK_ACTIONS, EGG_TYPES, SYSTEM_ACTIONS } from '@/store/actionTypes';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { checkVisitanteToken, enterAsGuest, logOut, setTokenChecked } from '../authActions';
 import { setClientsToken } from './clientHeaders';
 import { untilSignedOut } from './signOut';
 
-let sandbox: Sandbox;
+const sandbox = sharedMarketplace();
 let store: AppStore;
 
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
 beforeEach(() => {
   store = openStore();
 });

@@ -1,19 +1,13 @@
 import type { AppStore } from '@/store';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { LOCATION_ACTIONS } from '../../actionTypes';
 import { BARRA } from '../../testing/signedInStore';
 import { logOut, sendUserScrAcceptation, setNupayAuthBucket } from '../authActions';
 
-let sandbox: Sandbox;
+const sandbox = sharedMarketplace();
 let store: AppStore;
 
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
 beforeEach(() => {
-  sandbox.rules.remove();
   store = openStore();
 });
 

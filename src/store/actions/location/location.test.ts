@@ -7,24 +7,17 @@ import type { Banner, PlaceRecord } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
-import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
-import type { Sandbox } from '../../../../sandbox/server';
+import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { PLACE_ACTIONS } from '../../actionTypes';
 import { selectDeliveryAddress } from '../../selectors';
 import { BARRA, FEIRA } from '../../testing/signedInStore';
 import { setBanners } from '../bannersActions';
 import { getLocation, runGps, setDestinoEntrega, setMunicipioDisponivel } from '../locationActions';
 
-let sandbox: Sandbox;
+const sandbox = sharedMarketplace();
 let store: AppStore;
 
-beforeAll(async () => {
-  sandbox = await openMarketplace();
-});
-afterAll(() => sandbox.close());
 beforeEach(() => {
-  sandbox.rules.remove();
-  sandbox.log.clear();
   store = openStore();
 });
 
