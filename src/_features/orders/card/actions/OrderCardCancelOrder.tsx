@@ -4,6 +4,7 @@ import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { dayjs } from '@/config/dates';
 import { colors } from '@/config/theme';
 import type { Pedido } from '@/records';
+import { useSending } from '@/services/hooks';
 import { serverNow } from '@/services/http/serverTime';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -13,7 +14,6 @@ import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
 import type { OrderActionProps } from '../OrderCard';
 import { OrderCardCta } from '../OrderCardCta';
 import { OrderCardQuestion } from './OrderCardQuestion';
-import { useOneAtATime } from './useOneAtATime';
 
 const MINUTES_FOR_THE_PLACE = 10;
 
@@ -22,24 +22,26 @@ const canUserCancelOrder = ({ status, createdAt }: Pick<Pedido, 'status' | 'crea
 
 function usePostCancelOrder({ order, refreshScreen }: Pick<OrderActionProps, 'order' | 'refreshScreen'>) {
   const dispatch = useAppDispatch();
-  const [cancelOrder, isCancelOrderLoading] = useOneAtATime(async () => {
-    // The place may have answered while the question was open.
-    if (!canUserCancelOrder(order, serverNow())) return void (await refreshScreen());
-    const answer = await Requests.cancelarPedido(order._id).catch((failure: unknown) => ({ failure }));
-    dispatch(fetchCountPedidosCorrentes());
-    const current = await refreshScreen();
-    // After a lost reply the order may be cancelled all the same. So it may after a refusal, when a phone has sent the
-    // request once more by itself.
-    if (current?.canceladoUsuario) return;
-    if (!('failure' in answer)) {
-      if (!answer.r) dispatch(showGeneralErrorModal(answer.errors?.join('\n')));
-    } else {
-      const { failure } = answer;
-      dispatch(showGeneralErrorModal('Um erro inesperado ocorreu, por favor, tente novamente mais tarde.'));
-      const event = 'post-cancel-order.usePostCancelOrder.postCancelOrder()';
-      dispatch(sendError(eventFailureText(event, failure), 73));
-    }
-  });
+  const { isSending: isCancelOrderLoading, send } = useSending();
+  const cancelOrder = () =>
+    send(async () => {
+      // The place may have answered while the question was open.
+      if (!canUserCancelOrder(order, serverNow())) return void (await refreshScreen());
+      const answer = await Requests.cancelarPedido(order._id).catch((failure: unknown) => ({ failure }));
+      dispatch(fetchCountPedidosCorrentes());
+      const current = await refreshScreen();
+      // After a lost reply the order may be cancelled all the same. So it may after a refusal, when a phone has sent
+      // the request once more by itself.
+      if (current?.canceladoUsuario) return;
+      if (!('failure' in answer)) {
+        if (!answer.r) dispatch(showGeneralErrorModal(answer.errors?.join('\n')));
+      } else {
+        const { failure } = answer;
+        dispatch(showGeneralErrorModal('Um erro inesperado ocorreu, por favor, tente novamente mais tarde.'));
+        const event = 'post-cancel-order.usePostCancelOrder.postCancelOrder()';
+        dispatch(sendError(eventFailureText(event, failure), 73));
+      }
+    });
   return { cancelOrder, isCancelOrderLoading };
 }
 

@@ -1,34 +1,36 @@
 import { colors } from '@/config/theme';
 import type { Pedido } from '@/records';
+import { useSending } from '@/services/hooks';
 import { useScreenNavigation } from '@/services/navigation';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes, reloadPedidos } from '@/store/actions/orderActions';
 import { OrderCardQuestion } from './OrderCardQuestion';
-import { useOneAtATime } from './useOneAtATime';
 
 function useDeleteOrder({ order: { _id, codigo } }: { order: Pedido }) {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const [deleteOrder, isDeleteOrderLoading] = useOneAtATime(async () => {
-    try {
-      const { r, errors } = await Requests.removerPedido(_id || codigo);
-      if (!r) {
-        // Another phone may have removed the order before: the list tells.
+  const { isSending: isDeleteOrderLoading, send } = useSending();
+  const deleteOrder = () =>
+    send(async () => {
+      try {
+        const { r, errors } = await Requests.removerPedido(_id || codigo);
+        if (!r) {
+          // Another phone may have removed the order before: the list tells.
+          dispatch(reloadPedidos());
+          dispatch(showGeneralErrorModal(errors?.join('\n')));
+          return;
+        }
+        dispatch(fetchCountPedidosCorrentes());
+        navigation.goBack();
         dispatch(reloadPedidos());
-        dispatch(showGeneralErrorModal(errors?.join('\n')));
-        return;
+      } catch {
+        // The order may be gone all the same, with only the reply lost: the list tells.
+        dispatch(reloadPedidos());
+        dispatch(showGeneralErrorModal('Erro ao remover pedido, por favor, tente novamente mais tarde.'));
       }
-      dispatch(fetchCountPedidosCorrentes());
-      navigation.goBack();
-      dispatch(reloadPedidos());
-    } catch {
-      // The order may be gone all the same, with only the reply lost: the list tells.
-      dispatch(reloadPedidos());
-      dispatch(showGeneralErrorModal('Erro ao remover pedido, por favor, tente novamente mais tarde.'));
-    }
-  });
+    });
   return { deleteOrder, isDeleteOrderLoading };
 }
 

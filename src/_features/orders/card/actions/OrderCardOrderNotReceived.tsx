@@ -9,7 +9,7 @@ type OrderNotReceived = Pick<OrderActionProps, 'order' | 'refreshScreen'>;
 
 function usePostOrderNotReceived({ order, refreshScreen }: OrderNotReceived) {
   const [postOrderNotReceived, isPostOrderNotReceivedLoading] = useConfirmDelivery({
-    send: () => Requests.pedidoNaoEntregue(order._id, order.updatedAt),
+    sendAnswer: () => Requests.pedidoNaoEntregue(order._id, order.updatedAt),
     isKnown: ({ status, usuarioNaoRecebeu }) => usuarioNaoRecebeu === true && status !== ENUM_ORDER_STATUSES.ENTREGUE,
     refreshScreen,
     failureText: 'Não foi possível concluir a operação. Por favor, tente novamente mais tarde.',

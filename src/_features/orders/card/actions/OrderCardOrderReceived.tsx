@@ -9,7 +9,7 @@ type OrderReceived = Pick<OrderActionProps, 'order' | 'refreshScreen'>;
 
 function usePostOrderReceived({ order, refreshScreen }: OrderReceived) {
   const [confirmOrderReceivement, isConfirmOrderReceivementLoading] = useConfirmDelivery({
-    send: () => Requests.pedidoRecebido(order._id, order.updatedAt),
+    sendAnswer: () => Requests.pedidoRecebido(order._id, order.updatedAt),
     isKnown: ({ usuarioRecebeu }) => usuarioRecebeu === true,
     refreshScreen,
     failureText: 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.',

@@ -1,5 +1,6 @@
 import { colors } from '@/config/theme';
 import type { CartDiff, Pedido, RepeatOrderResult } from '@/records';
+import { useSending } from '@/services/hooks';
 import { openCart } from '@/services/navigation';
 import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { Requests } from '@/services/requests';
@@ -7,7 +8,6 @@ import { useAppDispatch } from '@/store';
 import { diffCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { setPlace } from '@/store/actions/placeActions';
 import { OrderCardCta } from '../OrderCardCta';
-import { useOneAtATime } from './useOneAtATime';
 
 const hasChanges = ({ preco, disponibilidade, variacoes, estoque }: Partial<CartDiff>): boolean =>
   [preco, disponibilidade, variacoes, estoque].some((changes) => changes?.length);
@@ -15,6 +15,7 @@ const hasChanges = ({ preco, disponibilidade, variacoes, estoque }: Partial<Cart
 function usePostRedoOrder({ order: { _id, place } }: { order: Pedido }) {
   const dispatch = useAppDispatch();
   const whenOnShow = useWhenOnShow();
+  const { isSending: isRedoOrderLoading, send } = useSending();
 
   const showCart = ({
     hasLimitedPromotionalProductRemoved,
@@ -27,15 +28,16 @@ function usePostRedoOrder({ order: { _id, place } }: { order: Pedido }) {
     if (diffs && hasChanges(diffs)) dispatch(diffCarrinhoFinalizandoModal(diffs));
   };
 
-  const [redoOrder, isRedoOrderLoading] = useOneAtATime(async () => {
-    try {
-      const { r, data, errors } = await Requests.getOrderDataByLittleCarCode(_id);
-      if (r) whenOnShow(() => showCart(data));
-      else dispatch(showGeneralErrorModal(errors?.join('\n')));
-    } catch {
-      dispatch(showGeneralErrorModal('Erro ao repetir pedido, por favor, tente novamente mais tarde.'));
-    }
-  });
+  const redoOrder = () =>
+    send(async () => {
+      try {
+        const { r, data, errors } = await Requests.getOrderDataByLittleCarCode(_id);
+        if (r) whenOnShow(() => showCart(data));
+        else dispatch(showGeneralErrorModal(errors?.join('\n')));
+      } catch {
+        dispatch(showGeneralErrorModal('Erro ao repetir pedido, por favor, tente novamente mais tarde.'));
+      }
+    });
   return { redoOrder, isRedoOrderLoading };
 }
 

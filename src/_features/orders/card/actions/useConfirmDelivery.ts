@@ -1,13 +1,13 @@
 import type { ApiResponse } from '@/records';
+import { useSending } from '@/services/hooks';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
 import type { OrderOnShow } from '../../orderOnShow';
 import type { OrderActionProps } from '../OrderCard';
-import { useOneAtATime } from './useOneAtATime';
 
 type Answer = Pick<OrderActionProps, 'refreshScreen'> & {
-  send: () => Promise<ApiResponse>;
+  sendAnswer: () => Promise<ApiResponse>;
   /** Whether the order shows the person's answer: then only the reply to it was lost. */
   isKnown: (order: OrderOnShow) => boolean;
   /** Shown whatever went wrong. */
@@ -18,15 +18,18 @@ type Answer = Pick<OrderActionProps, 'refreshScreen'> & {
  * Sends whether the order has arrived. The server takes that only for the order's latest state, so the order is loaded
  * again after a failure too: with the one on show every further try would be refused.
  */
-export function useConfirmDelivery({ send, isKnown, refreshScreen, failureText }: Answer) {
+export function useConfirmDelivery({ sendAnswer, isKnown, refreshScreen, failureText }: Answer) {
   const dispatch = useAppDispatch();
-  return useOneAtATime(async () => {
-    const isTaken = await send().then(
-      ({ r }) => r,
-      () => false,
-    );
-    dispatch(fetchCountPedidosCorrentes());
-    const current = await refreshScreen();
-    if (!isTaken && !(current && isKnown(current))) dispatch(showGeneralErrorModal(failureText));
-  });
+  const { isSending, send } = useSending();
+  const confirm = () =>
+    send(async () => {
+      const isTaken = await sendAnswer().then(
+        ({ r }) => r,
+        () => false,
+      );
+      dispatch(fetchCountPedidosCorrentes());
+      const current = await refreshScreen();
+      if (!isTaken && !(current && isKnown(current))) dispatch(showGeneralErrorModal(failureText));
+    });
+  return [confirm, isSending] as const;
 }
