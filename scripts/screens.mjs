@@ -1,5 +1,5 @@
 // Draws the picture at the head of the README: four screens of the app, as somebody who orders daily sees them.
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 import { findChromium } from './chromium.mjs';
 import { buildWeb } from './web.mjs';
@@ -42,7 +42,6 @@ await page.setContent(`<style>
   body { margin: 0; height: 100vh; display: flex; align-items: center; justify-content: space-evenly; background: #f1eafc }
   img { width: 280px; border: 6px solid #2b2140; border-radius: 26px }
 </style>${phones.join('')}`);
-mkdirSync('docs', { recursive: true });
 writeFileSync('docs/screens.jpg', await page.screenshot({ type: 'jpeg', quality: 78 }));
 await browser.close();
 await sandbox.close();

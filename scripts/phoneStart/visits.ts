@@ -131,7 +131,7 @@ export async function problemsOf(
   }
   app.stop();
   for (const { method, path, status, body } of sandbox.log.list({})) {
-    if (status && status >= 400) problems.add(`The marketplace refuses "${method} ${path}" with ${status}`);
+    if (status >= 400) problems.add(`The marketplace refuses "${method} ${path}" with ${status}`);
     if (path.endsWith('/log-error')) problems.add(`The app reports an error of its own: ${JSON.stringify(body)}`);
   }
   await sandbox.close();

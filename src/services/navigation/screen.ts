@@ -14,7 +14,6 @@ type ScreenNavigation = Pick<NavigationProp<ParamListBase>, 'addListener' | 'can
   push: typeof push;
   replace: typeof replace;
   pop(count?: number): void;
-  popToTop(): void;
   /** Back to a screen of the same navigator, or on to a new one in place of this. Unlike `navigate` it brings no tab to the front. */
   popTo: typeof replace;
   /** Lays these over the parameters of the screen. */
