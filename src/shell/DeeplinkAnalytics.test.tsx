@@ -1,9 +1,9 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { phone } from '@/platform/phone';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { AUTH_ACTIONS } from '@/store/actionTypes';
 import { openMarketplace, openStore } from '@/testing/marketplace';
-import { phone } from '../platform/phone';
 import { DeeplinkAnalytics } from './DeeplinkAnalytics';
 
 test('a link is recorded once, as soon as there is a token', async () => {

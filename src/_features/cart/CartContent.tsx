@@ -1,6 +1,8 @@
 import { type ComponentProps, type ComponentRef, type RefObject, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, KeyboardFrame, ReloadLine, Text, Touchable } from '@/_components';
+import { DeliveryTypeSelect } from '@/_features/delivery/DeliveryTypeSelect';
+import { STANDARD_DELIVERY } from '@/_features/delivery/deliveryChoice';
 import { ProductCarousel } from '@/catalogue/products/ProductCarousel';
 import { CARD_SHADOW, colors, normalizeWidPx, PAGE_EDGE, touchHeight } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -12,8 +14,6 @@ import { ADDRESSES_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigati
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getCarrinho, setAddressesAssociatedWithCart } from '@/store/actions/cartActions';
 import { selectPlaceCart } from '@/store/selectors';
-import { DeliveryTypeSelect } from '../delivery/DeliveryTypeSelect';
-import { STANDARD_DELIVERY } from '../delivery/deliveryChoice';
 import { registerBeginCheckout } from './analytics';
 import { CartBenefits } from './benefitButtons/CartBenefits';
 import { CartPaymentSection } from './bill/CartPaymentSection';

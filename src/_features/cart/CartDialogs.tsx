@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActionSheet, DialogWarning, Text } from '@/_components';
+import { placeClosedButAcceptsOrderMessage } from '@/_features/place/placeClosedButAcceptsOrderMessage';
 import { lineQuantity } from '@/catalogue/orderProducts/OrderProduct';
 import { usePushToProduct } from '@/catalogue/products/productNavigation';
 import { colors } from '@/config/theme';
@@ -9,7 +10,6 @@ import type { CartParams } from '@/services/navigation/routeParams';
 import { useAppDispatch } from '@/store';
 import { alterProdutoQuantidade, removerCarrinho } from '@/store/actions/cartActions';
 import { changeContainerInferiorColor } from '@/store/actions/navFlags';
-import { placeClosedButAcceptsOrderMessage } from '../place/placeClosedButAcceptsOrderMessage';
 import { registerEmptyCart, registerRemoveFromCart } from './analytics';
 import type { CartOrder } from './order';
 

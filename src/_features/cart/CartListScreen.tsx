@@ -3,6 +3,7 @@ import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from '
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackNavigationBar, Button, GeneralError, Icon, Loader, Text } from '@/_components';
+import { PaymentSelectionModal } from '@/_features/payment/PaymentSelectionModal';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { useReloadOnReconnect } from '@/services/cache';
 import { goBack, returnTo, useRouteParams } from '@/services/navigation';
@@ -11,7 +12,6 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { showCartOf } from '@/store/actions/cartActions';
 import { followCoupons } from '@/store/actions/couponActions';
 import { selectIsCartChanging, selectLostOrder, selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
-import { PaymentSelectionModal } from '../payment/PaymentSelectionModal';
 import { registerCartViewed, registerViewCart } from './analytics';
 import { PixOnlyNotice } from './benefitButtons/CartBenefits';
 import { CartContent } from './CartContent';

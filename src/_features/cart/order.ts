@@ -1,3 +1,4 @@
+import type { DeliveryChoice } from '@/_features/delivery/deliveryChoice';
 import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import type {
   Cart,
@@ -9,7 +10,6 @@ import type {
   PlaceRecord,
   Reais,
 } from '@/records';
-import type { DeliveryChoice } from '../delivery/deliveryChoice';
 import type { CashbackUse } from './benefits';
 import type { CartBill } from './totals';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { type DeliveryChoice, LOST_DELIVERY, STANDARD_DELIVERY } from '@/_features/delivery/deliveryChoice';
+import { isScheduleOnly, useSlotsOf } from '@/_features/delivery/queries/slots';
 import { SIGLA_DINHEIRO } from '@/config/constants';
 import type { Cart, ChosenPaymentMethod, Id, PlaceRecord } from '@/records';
 import { useAppSelector } from '@/store';
-import { type DeliveryChoice, LOST_DELIVERY, STANDARD_DELIVERY } from '../delivery/deliveryChoice';
-import { isScheduleOnly, useSlotsOf } from '../delivery/queries/slots';
 import { allowsCoupon, type CashbackChoice, isEmptyBalance } from './benefits';
 import type { CartOrder } from './order';
 import { billOf, changeFor, freeDeliveryOf } from './totals';

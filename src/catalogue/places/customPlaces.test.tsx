@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { phone } from '@/platform/phone';
 import { QueryClientProvider, queryClient, useInfiniteQuery } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
 import { sharedMarketplace } from '@/testing/marketplace';
-import { phone } from '../../platform/phone';
 import { customPlacesQuery } from './customPlaces';
 
 const marketplace = sharedMarketplace();

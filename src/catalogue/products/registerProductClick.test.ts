@@ -1,4 +1,4 @@
-import { phone } from '../../platform/phone';
+import { phone } from '@/platform/phone';
 import { registerProductClick } from './registerProductClick';
 
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
+import { phone } from '@/platform/phone';
 import type { TrackingStatus } from '@/platform/tracking';
 import { sharedMarketplace } from '@/testing/marketplace';
-import { phone } from '../../platform/phone';
 import {
   AnalyticsAdapter,
   FACEBOOK_EVENTS,

@@ -3,7 +3,7 @@ import { focusManager, InfiniteQueryObserver, onlineManager, QueryObserver } fro
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { device } from '@/platform/device';
-import { phone } from '../../platform/phone';
+import { phone } from '@/platform/phone';
 import { nextPageOf, onAppStateChange, queryClient, useRefreshOnFocus, useReloadOnReconnect } from '.';
 
 test('the cache follows the network', () => {

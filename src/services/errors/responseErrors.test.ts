@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
+import { phone } from '@/platform/phone';
 import { setFailureHandlers } from '@/services/http/failureRouting';
 import { sharedMarketplace } from '@/testing/marketplace';
-import { phone } from '../../platform/phone';
 import { handleResponseError } from '.';
 
 const ignore = () => {};

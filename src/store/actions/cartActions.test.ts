@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
+import { phone } from '@/platform/phone';
 import type { CartAnalytics, ChosenPaymentMethod, PlaceProduct } from '@/records';
 import { queryClient } from '@/services/cache';
 import { setupStore } from '@/store';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
-import { phone } from '../../platform/phone';
 import { AUTH_ACTIONS } from '../actionTypes';
 import { selectIsCartChanging, selectProductOnCart, selectProductQuantity } from '../selectors';
 import { DONA_NICE, openCartTester, PADARIA, SABOR_DA_BARRA, TILE } from '../testing/cartTester';

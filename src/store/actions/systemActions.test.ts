@@ -1,8 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
+import { phone } from '@/platform/phone';
 import type { RouteName } from '@/services/navigation/routeParams';
 import { localStorageItems } from '@/services/storage';
 import { sharedMarketplace } from '@/testing/marketplace';
-import { phone } from '../../platform/phone';
 import { AUTH_ACTIONS, NAV_ACTIONS } from '../actionTypes';
 import { signedInStore } from '../testing/signedInStore';
 import { sendError } from './errorActions';

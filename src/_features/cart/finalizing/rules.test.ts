@@ -1,5 +1,5 @@
+import { STANDARD_DELIVERY } from '@/_features/delivery/deliveryChoice';
 import type { Cart, Coupon, DeliveryAddress, PlaceRecord } from '@/records';
-import { STANDARD_DELIVERY } from '../../delivery/deliveryChoice';
 import type { CartOrder } from '../order';
 import { payloadOf } from './payload';
 import { paymentText } from './paymentText';

@@ -1,3 +1,5 @@
+import { refreshSlots } from '@/_features/delivery/queries/slots';
+import { forgetCardIfGone } from '@/_features/payment/queries/savedCards';
 import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
@@ -17,8 +19,6 @@ import {
 } from '@/store/actions/notices/finalization';
 import { selectSignedInUsuario } from '@/store/selectors';
 import type { SentOrder } from '@/store/slices/carts';
-import { refreshSlots } from '../../delivery/queries/slots';
-import { forgetCardIfGone } from '../../payment/queries/savedCards';
 import { type CartOrder, nextPaymentOf } from '../order';
 import { succeed } from './afterOrder';
 import { type Fate, findOut, traceCart } from './fate';

@@ -1,10 +1,10 @@
+import { STANDARD_DELIVERY } from '@/_features/delivery/deliveryChoice';
 import type { Cart, ChosenPaymentMethod } from '@/records';
 import { setLittleCartIdAssociatedWithFormOfPayment } from '@/store/actions/cartActions';
 import { selectPlaceCart } from '@/store/selectors';
 import { signedInStore } from '@/store/testing/signedInStore';
 import type { Sandbox } from '../../../../../sandbox/server';
 import { idOf } from '../../../../../sandbox/server/ids';
-import { STANDARD_DELIVERY } from '../../../delivery/deliveryChoice';
 import type { CartOrder } from '../../order';
 import { billOf } from '../../totals';
 import { loadCart } from '../fate';
