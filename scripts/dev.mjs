@@ -1,6 +1,6 @@
 // Like `npm start`, but builds again on every save and reloads the page.
 import { spawn } from 'node:child_process';
-import { existsSync, watch } from 'node:fs';
+import { watch } from 'node:fs';
 import { buildWeb } from './web.mjs';
 
 buildWeb();
@@ -25,7 +25,7 @@ function rebuild() {
 }
 
 let timer;
-for (const folder of ['src', 'packages'].filter(existsSync)) {
+for (const folder of ['src', 'packages']) {
   watch(folder, { recursive: true }, () => {
     clearTimeout(timer);
     timer = setTimeout(rebuild, 150);

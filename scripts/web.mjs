@@ -16,9 +16,7 @@ const SOURCES = [
 ];
 
 function* files(path) {
-  if (!existsSync(path)) return;
-  const entries = readdirSync(path, { withFileTypes: true });
-  for (const entry of entries) {
+  for (const entry of readdirSync(path, { withFileTypes: true })) {
     const inside = join(path, entry.name);
     if (entry.isDirectory()) yield* files(inside);
     else if (!/\.test\.tsx?$/.test(entry.name)) yield inside;
@@ -29,7 +27,7 @@ function* files(path) {
 function fingerprint() {
   const hash = createHash('sha256');
   for (const source of SOURCES) {
-    const parts = /\.\w+$/.test(source) ? [source].filter(existsSync) : files(source);
+    const parts = /\.\w+$/.test(source) ? [source] : files(source);
     for (const file of parts) hash.update(file).update(readFileSync(file));
   }
   return hash.digest('hex');
