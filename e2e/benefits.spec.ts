@@ -2,7 +2,16 @@ import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import { button, dialog, expect, litMarks, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { choosePayment, confirm, expectOrderOnShow, finalize, openCart, openConfirmation, PIX } from './checkout.ts';
+import {
+  choosePayment,
+  confirm,
+  expectOrderOnShow,
+  FINALIZE,
+  openCart,
+  openConfirmation,
+  PIX,
+  placeOrder,
+} from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 async function open(page: Page, phone: Phone, navigator: string, screen: string) {
@@ -123,15 +132,14 @@ test('cashback is turned on, earned with Pix, spent, and read in the statement',
   await expect(dialog(page)).toBeHidden();
 
   const cart = structuredClone(sandbox.db.carts.get(idOf('c2', 1))!);
-  const orders = () => sandbox.log.list({ path: '/carrinhos/finalizar-v2' }).length;
+  const orders = () => sandbox.log.list({ path: FINALIZE }).length;
   for (const [at, choice] of ['acumular saldo', 'usar saldo disponível'].entries()) {
     sandbox.db.carts.set(idOf('c2', 1), structuredClone(cart));
     await openCart(page);
     await choosePayment(page, PIX);
     await page.getByTestId('cashback-button').click();
     await dialog(page).getByText(choice).click();
-    await finalize(page).click();
-    await confirm(page).click();
+    await placeOrder(page);
     await expect.poll(orders).toBe(at + 1);
     await page.goto('/_app/');
   }
@@ -243,10 +251,7 @@ test('an order fills a fidelity card, and the coupon that it earned is used', as
   await expect(earned).toContainText('para utilizar no estabelecimento Cantina Dona Nice');
   await earned.getByRole('radio').click();
   await expect(page.getByTestId('coupon-button')).toContainText('FIEL15');
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   const couponId = sandbox.db.coupons.all().at(-1)?._id;
-  await expect
-    .poll(() => sandbox.log.list({ path: '/carrinhos/finalizar-v2' }).at(-1)?.body)
-    .toMatchObject({ couponId });
+  await expect.poll(() => sandbox.log.list({ path: FINALIZE }).at(-1)?.body).toMatchObject({ couponId });
 });

@@ -3,15 +3,14 @@ import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/testing.ts';
 import { dialog, expect, test } from './app.ts';
+import { DONA_NICE, finalize } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
-const DONA_NICE = 'Cantina Dona Nice';
 const SABOR_DA_BARRA = 'Restaurante Sabor da Barra';
 const MARMITAS = 'Marmitas da Vovó';
 
 const EMPTY = 'Quando você colocar itens no carrinho, eles aparecerão aqui';
 
-const finalize = (page: Page) => page.getByRole('button', { name: 'finalizar o pedido' });
 const coupon = (page: Page) => page.getByTestId('coupon-button');
 const cashback = (page: Page) => page.getByTestId('cashback-button');
 

@@ -9,6 +9,9 @@ export const CARD = { nome: 'Visa crédito', sigla: 'VISA_CREDITO' };
 export const PIX = { nome: 'PIX', sigla: 'PIX_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
 export const PICPAY = { nome: 'PicPay', sigla: 'PICPAY_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
 
+/** Where orders are sent. */
+export const FINALIZE = '/carrinhos/finalizar-v2';
+
 export const finalize = (page: Page) => button(page, 'finalizar o pedido').first();
 export const confirm = (page: Page) => dialog(page).getByRole('button', { name: 'finalizar o pedido' });
 export const placed = (page: Page) => page.getByRole('dialog', { name: 'Seu pedido foi realizado com sucesso!' });
@@ -32,6 +35,12 @@ export async function openConfirmation(page: Page, payment: ChosenPaymentMethod 
   await choosePayment(page, payment, 0);
   await finalize(page).click();
   await expect(confirm(page)).toBeEnabled();
+}
+
+/** Orders what is in the cart, with a last look at it in between. */
+export async function placeOrder(page: Page) {
+  await finalize(page).click();
+  await confirm(page).click();
 }
 
 /** The order that the app leads to; of a Pix order its code first. */

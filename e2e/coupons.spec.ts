@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import { button, dialog, expect, expectHome, type Phone, test } from './app.ts';
-import { CARD, choosePayment, confirm, expectOrderOnShow, finalize, openCart } from './checkout.ts';
+import { CARD, choosePayment, expectOrderOnShow, FINALIZE, openCart, placeOrder } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
 const coupon = (page: Page, code: string) => page.getByTestId(`coupon-${code}`);
@@ -98,10 +98,9 @@ test('a coupon is tied to a cart, freed, tied again and found on the order', asy
   await coupon(page, 'VOLTEI10').getByRole('radio').click();
   await expect(cartCoupon).toContainText('Cupom adicionado');
 
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   await expectOrderOnShow(page);
-  const [sent] = sandbox.log.list({ path: '/carrinhos/finalizar-v2' });
+  const [sent] = sandbox.log.list({ path: FINALIZE });
   expect(sent?.body).toMatchObject({ couponId: idOf('f1', 1), promotionalCampaignId: idOf('f4', 102) });
 });
 

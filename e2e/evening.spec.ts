@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { button, dialog, test, expect as testExpect } from './app.ts';
-import { confirm, DONA_NICE, finalize } from './checkout.ts';
+import { DONA_NICE, finalize, placeOrder } from './checkout.ts';
 import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
 import { askForCode } from './signIn.ts';
 
@@ -64,8 +64,7 @@ test('the first evening: from a new installation to an order that has been eaten
   await page.getByText('pagar na entrega').click();
   await button(page, 'Dinheiro').click();
   await button(page, 'não').click();
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   await page.getByRole('textbox', { name: 'como podemos te chamar?' }).fill('Rita Moreira');
   await page.getByRole('textbox', { name: 'qual o seu cpf?' }).fill('529.982.247-25');
   await page.getByRole('textbox', { name: 'seu melhor email' }).fill('rita.moreira@exemplo.com');

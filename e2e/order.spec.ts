@@ -14,16 +14,17 @@ import {
   confirm,
   DONA_NICE,
   expectOrderOnShow,
+  FINALIZE,
   finalize,
   openCart,
   openConfirmation,
   PICPAY,
   PIX,
   placed,
+  placeOrder,
 } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
-const FINALIZE = '/carrinhos/finalizar-v2';
 const CART = '/carrinhos/place/*/usuario/*';
 const ORDERS = '/pedidos/usuario/*/minimal/pagined';
 const isInDoubt = (page: Page) => page.getByText('Seu pedido foi feito?');
@@ -172,8 +173,7 @@ test('an hour that was taken meanwhile is asked for anew, and never becomes "now
   await button(page, 'prosseguir').click();
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
   place.serverOnly.slotsByDay = place.serverOnly.slotsByDay.slice(0, 1);
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   await button(page, 'entendido').click();
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
 
@@ -182,8 +182,7 @@ test('an hour that was taken meanwhile is asked for anew, and never becomes "now
   await dialog(page).getByRole('radio').first().click();
   await button(page, 'prosseguir').click();
   place.serverOnly.slotsByDay = [];
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   await button(page, 'entendido').click();
   await finalize(page).click();
   await expect(dialog(page).getByText('os agendamentos estão esgotados')).toBeVisible();
@@ -192,8 +191,7 @@ test('an hour that was taken meanwhile is asked for anew, and never becomes "now
 
   // Only the person decides that the order may come at once.
   await page.getByRole('radio', { name: /^Hoje/ }).click();
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   await expectOrderOnShow(page);
   expect(newOrders(sandbox)).toHaveLength(1);
 });
@@ -215,8 +213,7 @@ test('the profile below a cart waits with its word on hours that are gone', asyn
   await dialog(page).getByRole('radio').first().click();
   await button(page, 'prosseguir').click();
   place.serverOnly.slotsByDay = [];
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   await button(page, 'entendido').click();
   await expect(finalize(page)).toBeEnabled();
   await expect(dialog(page)).toBeHidden();
@@ -256,8 +253,7 @@ test('prices that have changed are shown, and the cart follows them', async ({ p
   await button(page, 'voltar para o carrinho').click();
   await expect(page.getByText('Produtos com preço atualizado')).toBeHidden();
   expect(newOrders(sandbox)).toHaveLength(0);
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   await expectOrderOnShow(page);
   expect(newOrders(sandbox)).toHaveLength(1);
 });
@@ -303,8 +299,7 @@ test.describe('one order or none', () => {
     await button(page, 'entendido').click();
     await expect(failed(page)).toBeHidden();
     expect(newOrders(sandbox)).toHaveLength(0);
-    await finalize(page).click();
-    await confirm(page).click();
+    await placeOrder(page);
     await expectOrderOnShow(page);
     expect(newOrders(sandbox)).toHaveLength(1);
   });
@@ -347,8 +342,7 @@ test.describe('one order or none', () => {
     expect(newOrders(sandbox)).toHaveLength(0);
     sandbox.rules.remove();
     await button(page, 'entendido').click();
-    await finalize(page).click();
-    await confirm(page).click();
+    await placeOrder(page);
     await expectOrderOnShow(page);
     expect(newOrders(sandbox)).toHaveLength(1);
   });
@@ -438,8 +432,7 @@ test('a cart that another phone has changed is shown, and not ordered', async ({
   await expect(page.getByText('Veja o que mudou e finalize o carrinho novamente')).toBeVisible();
   await button(page, 'voltar para o carrinho').click();
   expect(newOrders(sandbox)).toHaveLength(0);
-  await finalize(page).click();
-  await confirm(page).click();
+  await placeOrder(page);
   await expectOrderOnShow(page);
   expect(newOrders(sandbox)).toHaveLength(1);
 });

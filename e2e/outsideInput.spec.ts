@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import { button, dialog, expect, expectHome, orderPush, type Phone, test } from './app.ts';
-import { confirm, DONA_NICE, expectOrderOnShow, finalize, openConfirmation } from './checkout.ts';
+import { confirm, DONA_NICE, expectOrderOnShow, FINALIZE, finalize, openConfirmation, placeOrder } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
-
-const FINALIZE = '/carrinhos/finalizar-v2';
 
 /** The refusal of a cart that has changed at the place: its report travels as a text. */
 const changed = (report: object) => ({ body: { r: false, errors: ['DIFF', JSON.stringify(report)] } });
@@ -85,8 +83,7 @@ test.describe('members that are null say nothing', () => {
     await confirm(page).click();
     await button(page, 'voltar para o carrinho').click();
     Object.assign(place, { isAberto: false });
-    await finalize(page).click();
-    await confirm(page).click();
+    await placeOrder(page);
     await expect(page.getByRole('alertdialog')).toContainText('Mesmo fechados vamos processar seu pedido.');
     await button(page, 'Entendi').click();
     await expectOrderOnShow(page);

@@ -4,10 +4,8 @@ import type { StoredUser } from '../sandbox/data/users.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, test } from './app.ts';
 import { pressBack } from './backKey.ts';
+import { FINALIZE, finalize, openCart, placeOrder } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
-
-const DONA_NICE = 'Cantina Dona Nice';
-const FINALIZE = '/carrinhos/finalizar-v2';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const bill = (page: Page) => page.getByRole('button', { name: /^forma de pagamento/ });
@@ -21,21 +19,15 @@ test.beforeEach(({ sandbox }) => {
   ana(sandbox).cashbackAtivo = false;
 });
 
-async function openCart(page: Page, place = DONA_NICE) {
-  await page.getByRole('button', { name: /^Carrinhos abertos/ }).click();
-  await page.getByRole('dialog').getByRole('button', { name: place }).click();
-}
-
-async function openPicker(page: Page, place = DONA_NICE) {
-  await openCart(page, place);
+async function openPicker(page: Page) {
+  await openCart(page);
   await bill(page).click();
   await expect(picker(page)).toBeVisible();
 }
 
 async function order(page: Page) {
   await expect(picker(page)).toBeHidden();
-  await button(page, 'finalizar o pedido').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'finalizar o pedido' }).click();
+  await placeOrder(page);
 }
 
 type Way = { way: string; choose: (page: Page) => Promise<void>; expected: Partial<StoredOrder> };
@@ -138,7 +130,7 @@ test('Google Pay is cancelled, fails, and is asked again after an order that was
   await order(page);
   await button(page, 'entendido').click();
   await expect(bill(page)).toContainText('selecionar');
-  await button(page, 'finalizar o pedido').click();
+  await finalize(page).click();
   await answer('aprovar');
   await order(page);
   await expect
