@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
-import type { Sandbox } from '../sandbox/testing.ts';
+import type { Sandbox } from '../sandbox/server/index.ts';
 import { dialog, expect, test } from './app.ts';
 import { DONA_NICE, finalize } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';

@@ -1,9 +1,6 @@
 import { request } from 'node:http';
 import type { ApiResponse } from '../src/records/common';
-import { startSandbox } from './server/index.ts';
-
-export { startSandbox };
-export type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
+import type { Sandbox } from './server/index.ts';
 
 /** A plain request: the test runner's own `fetch` is the phone's, which reaches no server. */
 export function send<Body = unknown>(

@@ -1,7 +1,8 @@
 import type { Usuario } from '../../src/records/account';
 import type { ApiResponse } from '../../src/records/common';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, send, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs, send } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeEach(async () => {

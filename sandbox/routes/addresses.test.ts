@@ -9,7 +9,8 @@ import type {
 } from '../../src/records/address';
 import type { ApiResponse } from '../../src/records/common';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeAll(async () => {

@@ -3,7 +3,8 @@ import type { ApiResponse } from '../../src/records/common';
 import { settleBenefits } from '../data/orderBenefits.ts';
 import type { StoredOrder } from '../data/orders.ts';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeEach(async () => {

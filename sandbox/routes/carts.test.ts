@@ -2,7 +2,8 @@ import type { AddProductPayload, Cart, LatestShoppingCarts, RepeatOrderResult } 
 import type { Variation } from '../../src/records/product';
 import type { StoredProduct } from '../data/products.ts';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeEach(async () => {

@@ -1,7 +1,8 @@
 import { WebSocket } from 'ws';
 import type { ChatHistoryPage, ChatMessageItem, ChatObject } from '../../src/records/chat';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, send, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs, send } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeEach(async () => {

@@ -1,6 +1,7 @@
 import type { EggCampaign, LikeDislikeAnswer, SurveyAnswer } from '../../src/records/engagement';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeEach(async () => {

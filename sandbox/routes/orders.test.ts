@@ -1,7 +1,8 @@
 import type { ConfirmSuggestionsPayload, OrdersPage, Pedido, PlaceReviews } from '../../src/records/order';
 import type { StoredOrder } from '../data/orders.ts';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs } from '../testing.ts';
 import { runShort } from './replacements.ts';
 
 let sandbox: Sandbox;

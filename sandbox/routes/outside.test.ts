@@ -1,6 +1,7 @@
 import { PAYMENT_METHODS } from '../data/paymentMethods.ts';
 import { drawOrder, orderOf } from '../outside/pictures.ts';
-import { askAs, startSandbox } from '../testing.ts';
+import { startSandbox } from '../server/index.ts';
+import { askAs } from '../testing.ts';
 
 test.each([
   [

@@ -6,7 +6,8 @@ import type {
   NupayPreAuthorization,
 } from '../../src/records/payment';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, send, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs, send } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeEach(async () => {

@@ -10,8 +10,9 @@ import type {
 import { openingDays, workSchedules } from '../data/schedules.ts';
 import type { StoredPlace } from '../data/town.ts';
 import { idOf } from '../server/ids.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
 import { HOUR, localDayStart, localTime } from '../server/time.ts';
-import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { askAs } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeAll(async () => {

@@ -1,6 +1,7 @@
 import type { PlaceCategoriesPage, PlaceCategory, PlaceProduct, PlaceSearchResult } from '../../src/records/product';
 import { idOf } from '../server/ids.ts';
-import { askAs, type Sandbox, startSandbox } from '../testing.ts';
+import { type Sandbox, startSandbox } from '../server/index.ts';
+import { askAs } from '../testing.ts';
 
 let sandbox: Sandbox;
 beforeAll(async () => {

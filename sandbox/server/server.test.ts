@@ -1,8 +1,9 @@
 import { type IncomingHttpHeaders, request } from 'node:http';
 import type { ApiResponse } from '../../src/records/common';
 import type { PlaceRecord } from '../../src/records/place';
-import { askAs, type Sandbox, send, startSandbox } from '../testing.ts';
+import { askAs, send } from '../testing.ts';
 import { idOf } from './ids.ts';
+import { type Sandbox, startSandbox } from './index.ts';
 
 let sandbox: Sandbox;
 beforeEach(async () => {
