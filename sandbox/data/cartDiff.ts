@@ -7,7 +7,7 @@ import type { StoredCartLine } from './carts.ts';
 import { type StoredProduct, stockOf } from './products.ts';
 
 /** Everything but the cart itself, which is worked out once the differences are known. */
-export type Differences = Required<Omit<CartDiff, 'cart'>>;
+type Differences = Required<Omit<CartDiff, 'cart'>>;
 
 const NO_PICTURE: CdnImage = { publicId: 'tarvodelivery/default/avatar', version: 1 };
 

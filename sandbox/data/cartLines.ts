@@ -51,7 +51,7 @@ function lineVariation(variation: Variation, chosen: ChosenOptions): CartProduct
   ];
 }
 
-export type LineChoice = { _id: Id; quantidade: number; observacao?: string; chosen?: ChosenOptions };
+type LineChoice = { _id: Id; quantidade: number; observacao?: string; chosen?: ChosenOptions };
 
 /** A line of a cart or of an order, at the prices and with the stock of this moment. */
 export function productLine(

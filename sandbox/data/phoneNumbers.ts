@@ -3,7 +3,7 @@ import { digitsOf } from '../server/text.ts';
 import { newUser, type StoredUser } from './users.ts';
 
 /** What a code typed at the app leads to; the right one is always 1234. */
-export type CodeOutcome = 'right' | 'wrong' | 'incomplete' | 'broken';
+type CodeOutcome = 'right' | 'wrong' | 'incomplete' | 'broken';
 
 export function outcomeOfCode(code: unknown): CodeOutcome {
   if (code === '1234') return 'right';
@@ -11,7 +11,7 @@ export function outcomeOfCode(code: unknown): CodeOutcome {
   return code === '3333' ? 'broken' : 'wrong';
 }
 
-export type SmsOutcome = { error?: string; isBroken?: boolean; delayMs?: number };
+type SmsOutcome = { error?: string; isBroken?: boolean; delayMs?: number };
 
 /** What happens when a number asks for a code: some endings stand for the ways in which that can fail. */
 export function outcomeOfSms(phone: string): SmsOutcome {

@@ -8,7 +8,7 @@ import type { StoredUser } from './users.ts';
 /** Where a delivery goes; what is not known is left out. */
 export type Destination = { municipioId?: Id; bairro?: string };
 
-export type DeliveryQuote = Pick<PlaceRecord, 'precoEntrega'> & { precoAntigo?: number; isDisponivel: boolean };
+type DeliveryQuote = Pick<PlaceRecord, 'precoEntrega'> & { precoAntigo?: number; isDisponivel: boolean };
 
 /** What a place charges for a delivery, and whether it goes there at all. */
 export function deliveryQuote(place: StoredPlace, { municipioId, bairro }: Destination): DeliveryQuote {

@@ -16,7 +16,7 @@ import {
   withoutBreaks,
 } from './drawing.ts';
 
-export type PictureOrder = { publicId: string; width: number; height: number; isTransparent: boolean };
+type PictureOrder = { publicId: string; width: number; height: number; isTransparent: boolean };
 
 /** Some products were photographed wide: it shows where a picture is asked for in its own shape. */
 const isWide = (publicId: string): boolean => publicId.includes('/produtos/') && numberOf(publicId) % 3 === 0;
@@ -170,7 +170,7 @@ export async function drawOrder({ publicId, width, height, isTransparent }: Pict
   return svg(width, height, await draw(), withoutBreaks(text));
 }
 
-export type AvatarOrder = {
+type AvatarOrder = {
   name?: string;
   background?: string;
   color?: string;

@@ -10,7 +10,7 @@ import { channelOf, messageIn, personInChat, placeInChat, type StoredChat } from
 import type { Database } from '../server/database.ts';
 import { SECOND, timeAt } from '../server/time.ts';
 
-export type ChatEnding = 'CHAT_ENCERRADO_INATIVIDADE' | 'CHAT_ENCERRADO_USUARIO' | 'CHAT_ENCERRADO_STATUS_PEDIDO';
+type ChatEnding = 'CHAT_ENCERRADO_INATIVIDADE' | 'CHAT_ENCERRADO_USUARIO' | 'CHAT_ENCERRADO_STATUS_PEDIDO';
 
 const ENDING_COMMANDS: Record<string, ChatEnding> = {
   '/inativo': 'CHAT_ENCERRADO_INATIVIDADE',

@@ -11,7 +11,7 @@ import { type Call, createRouter, type Reply, type Route } from './router.ts';
 import { serveFile } from './statics.ts';
 import { pause } from './time.ts';
 
-export type SandboxOptions = {
+type SandboxOptions = {
   /** 0 takes any free port. */
   port?: number;
   /** Milliseconds between two statuses of an order placed in the app; 0 = never. */

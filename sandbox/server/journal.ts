@@ -49,7 +49,7 @@ export class RuleBook {
   }
 }
 
-export type LoggedRequest = {
+type LoggedRequest = {
   n: number;
   at: string;
   method: string;

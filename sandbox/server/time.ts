@@ -15,7 +15,7 @@ const BAHIA_OFFSET = -3 * HOUR;
 /** A moment as the record type of all dates, `offset` milliseconds away from another (a reset, mostly). */
 export const timeAt = (moment: number, offset = 0): string => new Date(moment + offset).toISOString();
 
-export type LocalTime = {
+type LocalTime = {
   year: number;
   /** 1 to 12. */
   month: number;

@@ -3,7 +3,7 @@ import type { Sandbox } from '../../sandbox/server';
 import { openMarketplace } from './marketplace';
 
 /** What to call, the request that it must send ("GET /coupon?placeId=1"), and that request's body. */
-export type CallRow = [call: () => Promise<unknown>, request: string, body?: unknown];
+type CallRow = [call: () => Promise<unknown>, request: string, body?: unknown];
 
 const ANA = 'user-0001';
 

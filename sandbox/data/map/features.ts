@@ -12,10 +12,10 @@ type MapFeature = {
     | { type: 'LineString'; coordinates: [number, number][] }
     | { type: 'Point'; coordinates: [number, number] };
 };
-export type TownMap = { type: 'FeatureCollection'; features: MapFeature[] };
+type TownMap = { type: 'FeatureCollection'; features: MapFeature[] };
 
 type Area = { city: number; kind: 'water' | 'beach' | 'park'; name?: string; outline: Point[] };
-export type Landmark = { city: number; name: string; at: Point };
+type Landmark = { city: number; name: string; at: Point };
 
 /** Cuts the corners of a line: nature draws none. */
 function rounded(line: Point[], rounds = 2): Point[] {

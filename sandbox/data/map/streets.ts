@@ -114,7 +114,7 @@ export function positionOf({ town, line, length }: Street, number: number): Lati
   return toPosition(town, line.at(-1) as Point);
 }
 
-export type FoundAddress = { street: Street; number: number; distance: number };
+type FoundAddress = { street: Street; number: number; distance: number };
 
 /** The address nearest to a position, among the given streets. */
 export function nearestAddress(position: LatitudeLongitude, among: Street[] = STREETS): FoundAddress | null {

@@ -2,7 +2,7 @@ import type { CdnImage } from '../../../src/records/common';
 import { plainText } from '../../server/text.ts';
 
 /** The folder decides the composition: a cover is wide, a banner carries its text. */
-export type PictureFolder = 'produtos' | 'lojas' | 'capas' | 'categorias' | 'banners' | 'pagamentos';
+type PictureFolder = 'produtos' | 'lojas' | 'capas' | 'categorias' | 'banners' | 'pagamentos';
 
 /** A public id has no accents, the text on a picture does. */
 const texts = new Map<string, string>();

@@ -14,7 +14,7 @@ export type RequestConfiguration = {
   params?: Record<string, string | number | boolean | null | undefined>;
 };
 
-export type SentRequest = RequestConfiguration & { method: string; url: string; data?: unknown };
+type SentRequest = RequestConfiguration & { method: string; url: string; data?: unknown };
 
 export type Reply<Body = unknown> = {
   /** Holds no member that is null. */
