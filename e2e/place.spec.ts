@@ -204,9 +204,13 @@ test('a place tells about itself, what others say of it, and how it is paid', as
 
   sandbox.rules.add({ path: `/places/${CANTINA}/opening-hours`, status: 500, body: {} });
   await button(page, 'Sobre Cantina Dona Nice').click();
-  await expect(page.getByText('Rua Marquês de Caravelas, 210 - Barra, Salvador - BA, CEP')).toBeVisible();
+  const address = page.getByText('Rua Marquês de Caravelas, 210 - Barra, Salvador - BA, CEP');
+  await expect(address).toBeVisible();
   await expect(page.getByText('ainda não possui os')).toBeHidden();
+  sandbox.rules.add({ path: `/places/${CANTINA}/opening-hours`, delayMs: 1000 });
   await button(page, 'recarregar').click();
+  await expect(page.getByLabel('Carregando').last()).toBeVisible();
+  expect(await address.isVisible()).toBe(true);
   await expect(page.getByText('Segunda-feira')).toBeVisible();
   await page.mouse.move(195, 600);
   await page.mouse.wheel(0, 1500);

@@ -17,7 +17,8 @@ type PlaceInfoTabAboutPlaceProps = { place: PlaceRecord };
 export function PlaceInfoTabAboutPlace({ place }: PlaceInfoTabAboutPlaceProps) {
   const { descricao, endereco, isUniqueBaseActive, showInApp, scheduleDelivery } = place;
   const hours = usePlaceSchedule(place._id);
-  if (hours.isLoading) return <Loader />;
+  // The page waits for them once. Loaded again, they leave what is read above them where it is.
+  if (hours.isLoading && !hours.isFetched) return <Loader />;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <PlaceInfoTabAboutPlaceWarning place={place} />
@@ -42,6 +43,8 @@ export function PlaceInfoTabAboutPlace({ place }: PlaceInfoTabAboutPlaceProps) {
       <PlaceSection sectionTitle="Horários de funcionamento" sectionIcon="schedule" sectionIconSize={18}>
         {hours.data ? (
           <OpeningHours days={hours.data} isPlaceClosed={!place.isAberto} />
+        ) : hours.isLoading ? (
+          <Loader size="small" style={styles.loader} />
         ) : (
           <ReloadLine text="Não foi possível carregar os horários." onReload={hours.refetch} />
         )}
@@ -154,6 +157,8 @@ const styles = StyleSheet.create({
   knowMore: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(4), height: 44 },
   capitalized: { textTransform: 'capitalize' },
   upperCase: { textTransform: 'uppercase' },
+  /** As high as the line that it stands for. */
+  loader: { minHeight: 44 },
   day: {
     flexDirection: 'row',
     justifyContent: 'space-between',
