@@ -36,15 +36,15 @@ test('a thumb is answered with thanks, once its motive is long enough, and not a
   await motive.fill('oi');
   await button(page, 'enviar').click();
   await expect(page.getByText('Escreva pelo menos 5 caracteres')).toBeVisible();
+  await button(page, 'enviar').click();
   await motive.fill('Demora para abrir');
   await button(page, 'enviar').click();
   await expect(page.getByText('pelo seu feedback!')).toBeVisible();
   await expect(dialog(page)).toBeHidden();
-  expect(answers(sandbox).at(-1)).toEqual({
-    like: false,
-    feedbackLike: '',
-    feedbackDislike: 'Demora para abrir',
-  });
+  expect(answers(sandbox)).toEqual([
+    { like: false, feedbackLike: '', feedbackDislike: 'oi' },
+    { like: false, feedbackLike: '', feedbackDislike: 'Demora para abrir' },
+  ]);
   await restart(page, sandbox);
   await expect(dialog(page)).toBeHidden();
 });

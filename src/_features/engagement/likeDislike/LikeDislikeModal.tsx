@@ -18,9 +18,14 @@ export function LikeDislikeModal() {
   );
   const [isLike, setIsLike] = useState(false);
   const [motive, setMotive] = useState('');
+  const [sentMotive, setSentMotive] = useState<string>();
 
-  const send = (like: boolean) =>
+  const send = (like: boolean) => {
+    // The server's complaint about these very words is on show.
+    if (campaign.isFeedbackCharSizeError && motive === sentMotive) return;
+    setSentMotive(motive);
     dispatch(like ? sendLikeDislikeCampaingAnswer(true, '', motive) : sendLikeDislikeCampaingAnswer(false, motive, ''));
+  };
   const choose = (like: boolean) => {
     setIsLike(like);
     const needsMotive = like ? campaign.needFeedbackLike : campaign.needFeedbackDislike;
