@@ -1,13 +1,16 @@
 import { useRef, useState } from 'react';
 import { colors } from '@/config/theme';
 import { maskDigits, removeNoNumeric } from '@/helpers';
+import { isRequestFailure } from '@/services/http/client';
+import { isRefused } from '@/services/http/lostReply';
 
 /** What became of a code that was sent to the server. */
 export type CodeOutcomes = {
   onAccepted(): void;
   /** The server agreed, but its reply holds nothing to go on with. */
   onEmpty(): void;
-  onRejected(isWrongCode: boolean): void;
+  /** `wrongCode` is the word by which the server's text tells a wrong code from any other refusal. */
+  onRejected(failure: Error, wrongCode: string): void;
 };
 
 const STATE_COLORS = {
@@ -19,6 +22,9 @@ const STATE_COLORS = {
 
 const CODE_LENGTH = 4;
 const MAX_WRONG_CODES = 10;
+
+/** The code may well be right. */
+const NOT_CHECKED = 'Não foi possível verificar o código.';
 
 type CodeCheck = { state: keyof typeof STATE_COLORS; message: string };
 
@@ -36,9 +42,10 @@ export function useCodeCheck(focusField: () => void) {
       setCheck({ state: 'rejected', message: 'Por favor, tente entrar novamente.' });
       setCode('');
     },
-    onRejected(isWrongCode) {
-      setCheck({ state: 'rejected', message: 'Ops! Código incorreto' });
-      if (!isWrongCode) return;
+    onRejected(failure, wrongCode) {
+      const isChecked = !isRequestFailure(failure) || isRefused(failure);
+      setCheck({ state: 'rejected', message: isChecked ? 'Ops! Código incorreto' : NOT_CHECKED });
+      if (!failure.message.includes(wrongCode)) return;
       wrongCodes.current += 1;
       focusField();
     },

@@ -41,7 +41,7 @@ export function useNumberChange({ outcomes, onChanged }: NumberChange) {
     async onError(failure) {
       const celular = await dispatch(numberAfterLoss(failure));
       if (!celular) {
-        outcomes.onRejected(failure.message.includes('invalido'));
+        outcomes.onRejected(failure, 'invalido');
         return;
       }
       dispatch(closeApiConnectionError());

@@ -53,8 +53,8 @@ export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcom
       outcomes.onAccepted();
       adopt(usuario);
     },
-    onError({ message }) {
-      if (!isSignedIn.current) outcomes.onRejected(message.includes('incorreto'));
+    onError(failure) {
+      if (!isSignedIn.current) outcomes.onRejected(failure, 'incorreto');
     },
   });
 
