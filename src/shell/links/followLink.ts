@@ -1,5 +1,5 @@
 import type { BranchLinkParams } from '@/platform/links';
-import type { AppThunk } from '@/store';
+import type { AppThunk, RootState } from '@/store';
 import { followCouponLink } from '@/store/actions/auth/adoption';
 import {
   branchLinkFoiAbertaTelaInicial,
@@ -10,6 +10,7 @@ import {
   setDeepLinkCouponCode,
 } from '@/store/actions/noticeActions';
 import { isPlaceId, loadLinkedPlace } from '@/store/actions/placeActions';
+import { selectDeliveryAddress } from '@/store/selectors';
 import type { LinkTarget } from '@/store/slices/notification';
 import { deepLinkVerifyIfUserIsLogged } from './deepLinkVerifyIfUserIsLogged';
 import { whereabouts } from './whereabouts';
@@ -41,6 +42,13 @@ const loadPlaceInQuestion = (): AppThunk<Promise<void>> => async (dispatch, getS
   if (place) dispatch(setBranchPlaceToBeOpenedByModal(place));
 };
 
+/** At an address whose city is not served there is no place, no promotion and no cart to show. */
+const leadsNowhere = ({ kind }: LinkTarget, state: RootState): boolean => {
+  const isCityUnserved = state.location.destinoEntrega !== null && selectDeliveryAddress(state) === null;
+  // A guest reads that the carts need an account.
+  return isCityUnserved && kind !== 'COUPON' && !(kind === 'CART_LIST' && state.auth.visitanteLogado);
+};
+
 /**
  * Leads where a link or a tapped push leads, whatever became of the one before. The home follows it, at once or as soon
  * as somebody is inside; a person who is busy on another screen is asked first.
@@ -49,11 +57,13 @@ export const followLink =
   (kind: string, link: LinkData): AppThunk =>
   (dispatch, getState) => {
     const target = targetOf(kind, link);
-    if (!target) {
-      if (target === null) dispatch(openBranchPlaceNaoAchadoModal());
+    if (target === undefined) return;
+    const where = whereabouts(getState());
+    const isInside = where === 'home' || where === 'elsewhere';
+    if (target === null || (isInside && leadsNowhere(target, getState()))) {
+      dispatch(openBranchPlaceNaoAchadoModal());
       return;
     }
-    const where = whereabouts(getState());
     // The open carts show above any screen.
     if (where === 'elsewhere' && target.kind !== 'CART_LIST') {
       dispatch(openModalDoYouWantToVisitDeepLink(target));

@@ -23,14 +23,15 @@ const ROUTES = {
   signIn: 'LoginScreen',
   onboarding: 'Onboarding',
   firstAddress: 'WHERE_TO_DELIVER',
-  unservedCity: 'meusPedidos',
+  unservedCity: 'placeLista',
+  elsewhereInUnservedCity: 'meusPedidos',
   elsewhere: 'meusPedidos',
 } as const;
 type Where = keyof typeof ROUTES;
 
 const addressAt = (where: Where) => {
   if (where === 'firstAddress') return null;
-  return where === 'unservedCity' ? {} : BARRA;
+  return /unservedCity/i.test(where) ? {} : BARRA;
 };
 
 /** The app when a link arrives, with nobody signed in. */
@@ -90,6 +91,11 @@ describe('a tapped link', () => {
     ['place', 'signIn', PLACE, { ...waits('PLACE', place), ...SIGN_IN }],
     ['place', 'firstAddress', PLACE, waits('PLACE', place)],
     ['place', 'unservedCity', PLACE, NOT_FOUND],
+    ['place', 'elsewhereInUnservedCity', PLACE, NOT_FOUND],
+    ['cart', 'elsewhereInUnservedCity', CART, NOT_FOUND],
+    ['promotion', 'unservedCity', BANNER, NOT_FOUND],
+    ['coupon', 'unservedCity', COUPON, { ...waits('COUPON'), ...code }],
+    ['list of carts', 'unservedCity', CARTS, NOT_FOUND],
     ['list of carts', 'closed', CARTS, waits('CART_LIST')],
     ['list of carts', 'signIn', CARTS, waits('CART_LIST')],
     ['list of carts', 'elsewhere', CARTS, waits('CART_LIST')],
