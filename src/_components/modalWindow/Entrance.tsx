@@ -20,6 +20,8 @@ const inBrowser = {
   tabIndex: -1,
 } as object;
 const frameless = { outlineStyle: 'none' } as object;
+// Without a layer of its own Chromium dims the corners around a card twice, while something moves on the screen behind.
+const ownLayer = { willChange: 'opacity' } as object;
 
 export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, children }: EntranceProps) {
   const [progress] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
@@ -51,7 +53,9 @@ export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, child
       pointerEvents={isOpen ? 'auto' : 'none'}
       style={[styles.fill, Platform.OS === 'web' && frameless]}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, styles.dimmed, { opacity: progress }]}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, styles.dimmed, Platform.OS === 'web' && ownLayer, { opacity: progress }]}
+      >
         <View
           // A plain view: as a button it would get the focus first, with nothing to be read out.
           onStartShouldSetResponder={() => true}
