@@ -124,10 +124,12 @@ test('whoever scrolls before the pictures are there finds what lies below', asyn
 
 test('a list that fails says so, and so does its next page', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: PLACES, status: 500, body: {} });
+  sandbox.rules.add({ path: '/carrinhos/latest-shopping-carts', status: 500, body: {} });
   await openAs('0001');
   await expect(page.getByText('Isso não era pra ter acontecido')).toBeVisible();
   await page.getByRole('button', { name: 'recarregar' }).click();
   await expect(tile(page, 'Mercado Maré Cheia 60-80')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Carrinhos abertos' })).toBeVisible();
 
   sandbox.rules.add({ path: PLACES, status: 500, body: {} });
   const more = page.getByRole('button', { name: 'recarregar' });

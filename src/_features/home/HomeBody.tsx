@@ -40,16 +40,22 @@ type HomeBodyProps = {
 };
 
 export function HomeBody(props: HomeBodyProps) {
+  const dispatch = useAppDispatch();
   const content = useAppSelector(selectContent);
-  useReloadOnReconnect(content === 'notLoaded', props.onRefresh);
+  // The person's open carts and orders show on the home, too.
+  const reload = () => {
+    props.onRefresh();
+    dispatch(catchUpWithOtherPhones());
+  };
+  useReloadOnReconnect(content === 'notLoaded', reload);
   useEffect(() => {
     if (content !== 'waiting' && content !== 'places') firstScreen.announce();
   }, [content]);
   if (content === 'waiting') return <HomeSkeleton />;
   if (content === 'noAddress') return <NoAddress />;
   if (content === 'unservedCity') return <UnservedCity />;
-  if (content === 'notLoaded') return <GeneralError buttonText="recarregar" onButtonPress={props.onRefresh} />;
-  return <HomePlaces {...props} />;
+  if (content === 'notLoaded') return <GeneralError buttonText="recarregar" onButtonPress={reload} />;
+  return <HomePlaces {...props} onRefresh={reload} />;
 }
 
 /** Loads the next page, while there may be one. False when another load is running, so that the list asks again. */
@@ -89,7 +95,6 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
     setIsReloading(true);
     setReloaded(places);
     onRefresh();
-    dispatch(catchUpWithOtherPhones());
   };
 
   const openPlace = (place: PlaceRecord, positionInList: number) =>
