@@ -5,6 +5,7 @@ import { queryClient } from '@/services/cache';
 import { setupStore } from '@/store';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
+import { askAs } from '../../../sandbox/testing';
 import { AUTH_ACTIONS } from '../actionTypes';
 import { selectIsCartChanging, selectProductOnCart, selectProductQuantity } from '../selectors';
 import { DONA_NICE, openCartTester, PADARIA, SABOR_DA_BARRA, TILE } from '../testing/cartTester';
@@ -38,8 +39,9 @@ const EDIT = '/carrinhos/editar-pedido';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  // The second of quiet after a press lasts only a twentieth of one here.
+  // A second lasts only a twentieth of one here.
   jest.replaceProperty(PACE, 'quietMs', 50);
+  jest.replaceProperty(PACE, 'looks', [50, 100]);
 });
 beforeEach(async () => {
   sandbox = await openMarketplace();
@@ -332,6 +334,22 @@ describe('a change without a good end', () => {
     expect(await press(second)).toEqual({ status: 'done' });
     expect(at(PADARIA).quantities).toEqual(quantitiesAt(PADARIA));
     expect(at(PADARIA).quantities[second._id]).toBe(2);
+  });
+
+  test.each([
+    ['a gateway has answered', { status: 504 }],
+    ['the connection was cut', { drop: true }],
+  ])('is made once, also when the server makes it after %s', async (_name, outcome) => {
+    const { first, dispatch, linesAt, at } = await anaAt(DONA_NICE);
+    const before = linesAt(DONA_NICE);
+    sandbox.rules.add({ path: ADD, ...outcome });
+    const added = dispatch(add(first));
+    await waitFor(() => expect(sent(ADD)).toHaveLength(1));
+    const line = { produtoId: first._id, variacoes: [], quantidade: 1, observacao: '' };
+    setTimeout(() => askAs(sandbox, '0001', 'POST', ADD, { carrinhoId: at(DONA_NICE).cart?._id, ...line }), 30);
+    expect(await added).toEqual({ status: 'done' });
+    expect(linesAt(DONA_NICE)).toEqual([...before, [first._id, 1]]);
+    expect(phone.records.alerts).toBeUndefined();
   });
 
   test('refused, tells every reason, shows what stands and has the open carts read again', async () => {

@@ -9,6 +9,7 @@ import { PACE } from './wishes';
 let sandbox: Sandbox;
 beforeEach(async () => {
   jest.replaceProperty(PACE, 'quietMs', 30);
+  jest.replaceProperty(PACE, 'looks', [10]);
   sandbox = await openMarketplace();
 });
 afterEach(() => sandbox.close());

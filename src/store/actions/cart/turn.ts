@@ -1,5 +1,6 @@
 import type { Cart, Id, PlaceRecord } from '@/records';
 import { isRequestFailure } from '@/services/http/client';
+import { isUnanswered, keepLooking } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import type { AppThunk, RootState } from '@/store';
 import { selectPlaceCart } from '../../selectors';
@@ -7,6 +8,7 @@ import type { CartOutcome } from '../../slices/placeCart';
 import { currentSession } from '../auth/session';
 import { registerAddToCart } from './analytics';
 import { type CartChange, type CartRequest, requestFor } from './requests';
+import { PACE } from './wishes';
 
 const DONE: CartOutcome = { status: 'done' };
 const FAILED: CartOutcome = { status: 'failed' };
@@ -72,7 +74,12 @@ export const makeChange =
         throw new Error('The reply holds neither a cart nor errors');
       } catch (failure) {
         if (!session.isCurrent()) return { outcome: { status: 'dropped' } };
-        const now = await readCart(placeId, usuarioId, true).catch(() => undefined);
+        // The server may still be at work: a product that is sent, or pressed, again too early comes twice.
+        const now = await keepLooking(
+          () => readCart(placeId, usuarioId, true).catch(() => undefined),
+          added && isUnanswered(failure) ? PACE.looks : [],
+          (found) => session.isCurrent() && found !== undefined && !request.isDoneIn(found),
+        );
         if (now && request.isDoneIn(now)) return { outcome: DONE, cart: now };
         const isLost = isRequestFailure(failure) && !failure.response;
         if (!now || !isLost || isRepeated || !session.isCurrent()) {

@@ -2,8 +2,13 @@ import type { Cart, Id } from '@/records';
 import { type CartOutcome, type CartWish, lineOf, type PlaceCart } from '../../slices/placeCart';
 import type { CartChange } from './requests';
 
-/** Milliseconds without a press, after which the person has finished stepping a quantity. */
-export const PACE = { quietMs: 1000 };
+/** Milliseconds */
+export const PACE = {
+  /** So long after the last press, the person has finished stepping a quantity. */
+  quietMs: 1000,
+  /** After each of them the cart is read again for a product whose addition got no answer. */
+  looks: [1000, 2000],
+};
 
 /** What a caller says of a wish; the queue adds the rest. */
 export type Wanted<Wish = CartWish> = Wish extends CartWish ? Omit<Wish, 'id' | 'dueAt' | 'settle' | 'outcome'> : never;
