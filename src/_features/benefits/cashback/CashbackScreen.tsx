@@ -10,6 +10,7 @@ import {
   NextPage,
   RefreshControl,
   RefreshFailure,
+  Shimmer,
   Skeleton,
   Text,
   Touchable,
@@ -138,7 +139,7 @@ const EmptyStatement = () => (
 const ROWS = Array.from({ length: 9 }, (_, row) => row);
 
 const SkeletonCashbackScreen = () => (
-  <View aria-label="Carregando" style={styles.skeleton}>
+  <Shimmer aria-hidden={false} aria-label="Carregando" style={styles.skeleton}>
     <Skeleton height={110} borderRadius={18} style={styles.white} />
     <Skeleton height={20} style={[styles.white, styles.inset]} />
     <Skeleton width={100} height={20} style={styles.white} />
@@ -152,7 +153,7 @@ const SkeletonCashbackScreen = () => (
         <Skeleton width={90} height={14} style={styles.white} />
       </View>
     ))}
-  </View>
+  </Shimmer>
 );
 
 const BADGE = normalizeWidPx(46);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackNavigationBar, GeneralError, Icon, Skeleton, Text } from '@/_components';
+import { BackNavigationBar, GeneralError, Icon, Shimmer, Skeleton, Text } from '@/_components';
 import { type ColorName, colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { humanizeDate } from '@/helpers';
 import type { CashbackTransaction } from '@/records';
@@ -105,7 +105,7 @@ const GROUPS = [
 ] as const;
 
 const SkeletonDetailsCashbackScreen = () => (
-  <View aria-label="Carregando" style={styles.content}>
+  <Shimmer aria-hidden={false} aria-label="Carregando" style={styles.content}>
     <SkeletonLine widths={[180, 80]} />
     {GROUPS.map(([left, below, right]) => (
       <View key={left} style={styles.group}>
@@ -116,7 +116,7 @@ const SkeletonDetailsCashbackScreen = () => (
     ))}
     <SkeletonLine widths={[180, 40]} />
     <Skeleton height={2} style={styles.white} />
-  </View>
+  </Shimmer>
 );
 
 const SkeletonLine = ({ widths }: { widths: [number, number] }) => (
