@@ -65,7 +65,7 @@ export function CartContent({
   const navigateContinueBuying = useContinueBuying(params, place);
   const [dialog, setDialog] = useState<OpenCartDialog>();
   const isLacking = hasUnavailableProducts(cart);
-  const { waiting } = useAppSelector(selectPlaceCart(place._id));
+  const { waiting, isGone } = useAppSelector(selectPlaceCart(place._id));
   const isLeaving = ({ _id }: CartProduct) =>
     waiting.some((wish) => wish.kind === 'empty' || (wish.kind === 'line' && wish.lineId === _id && !wish.quantidade));
 
@@ -93,7 +93,11 @@ export function CartContent({
     <KeyboardFrame enabled={Platform.OS !== 'ios'} style={styles.fill}>
       {/* In view wherever the person is in a long cart: it says why the cart can't be ordered. */}
       {hasFailed && (
-        <ReloadLine text="Não foi possível atualizar o seu carrinho." onReload={onReload} style={styles.failure} />
+        <ReloadLine
+          text={`Não foi possível atualizar o seu carrinho.${isGone ? ' Se persistir, esvazie-o.' : ''}`}
+          onReload={onReload}
+          style={styles.failure}
+        />
       )}
       <ScrollView
         ref={scroll}

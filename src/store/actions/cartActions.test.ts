@@ -193,14 +193,16 @@ describe('presses on a product', () => {
 
 describe('the cart of a place', () => {
   test.each([
-    ['errors', { body: NO_CART }],
-    ['a failure', { status: 500 }],
-  ])('stays after %s', async (_name, outcome) => {
+    ['errors, which say that it is gone', { body: NO_CART }, true],
+    ['a failure', { status: 500 }, undefined],
+  ])('stays after %s', async (_name, outcome, isGone) => {
     const { dispatch, at } = await anaAt(DONA_NICE);
     const before = at(DONA_NICE);
     sandbox.rules.add({ path: READ, ...outcome });
     expect(await dispatch(getCarrinho(DONA_NICE))).toEqual({ status: 'failed' });
-    expect(at(DONA_NICE)).toEqual({ ...before, status: 'failed' });
+    expect(at(DONA_NICE)).toEqual({ ...before, status: 'failed', isGone });
+    expect(await dispatch(getCarrinho(DONA_NICE))).toEqual({ status: 'done' });
+    expect(at(DONA_NICE)).toEqual(before);
   });
 
   test('begins with its first product, where the server answers with errors while there is none', async () => {

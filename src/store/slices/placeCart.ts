@@ -61,6 +61,8 @@ export type PlaceCart = {
   quantities: Record<Id, number>;
   /** A change got no answer, and then the cart could not be read: nobody knows whether it was made. */
   isInDoubt?: boolean;
+  /** The server says that it holds no such cart: reading it again may bring nothing. */
+  isGone?: boolean;
   /** The person has been told that something failed; one notice does for all that waits. */
   isFailureTold?: boolean;
 };

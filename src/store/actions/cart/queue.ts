@@ -89,7 +89,7 @@ function statusAfter({ status }: PlaceCart, waiting: CartWish[], hasCart: boolea
 }
 
 const endTurn =
-  (placeId: Id, wish: CartWish, { outcome, cart, mustReadAgain, failure, action }: Ended): AppThunk =>
+  (placeId: Id, wish: CartWish, { outcome, cart, mustReadAgain, isGone, failure, action }: Ended): AppThunk =>
   (dispatch, getState) => {
     const record = selectPlaceCart(placeId)(getState());
     let waiting = record.waiting.filter(({ id }) => id !== wish.id);
@@ -113,7 +113,8 @@ const endTurn =
         waiting,
         ...(cart && { cart }),
         ...(isCutOff && isChange(wish) && { isInDoubt: true }),
-        status: isCutOff ? 'failed' : statusAfter(record, waiting, cart !== undefined),
+        status: isCutOff || isGone ? 'failed' : statusAfter(record, waiting, cart !== undefined),
+        isGone,
         isFailureTold: isFailureTold && waiting.some(isChange),
       }),
     );

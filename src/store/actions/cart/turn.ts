@@ -20,6 +20,8 @@ export type Ended = {
   cart?: Partial<Cart>;
   /** The reply says less of the cart than a read does. */
   mustReadAgain?: boolean;
+  /** The server does not hold the cart that the app knows. */
+  isGone?: boolean;
   failure?: unknown;
   /** The name of a change that the person has to be told of, since it has failed or was refused. */
   action?: CartRequest['action'];
@@ -46,8 +48,7 @@ export const makeRead =
   async (_dispatch, getState) => {
     try {
       const cart = (await readCart(placeId, usuarioId, shouldFetchAddress)) ?? missingCart(placeId, getState());
-      if (!cart) throw new Error('The reply holds no cart');
-      return { outcome: DONE, cart };
+      return cart ? { outcome: DONE, cart } : { outcome: FAILED, isGone: true };
     } catch (failure) {
       return { outcome: FAILED, failure };
     }
