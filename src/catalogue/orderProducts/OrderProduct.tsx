@@ -100,7 +100,7 @@ function OrderProductInfo({ product }: Pick<OrderProductProps, 'product'>) {
       {variacoes?.map((variation) => (
         <OrderProductVariation key={variation._id} variation={variation} />
       ))}
-      {Boolean(observacao) && <Text look="small">Obs. {observacao}</Text>}
+      {Boolean(observacao?.trim()) && <Text look="small">Obs. {observacao}</Text>}
     </View>
   );
 }

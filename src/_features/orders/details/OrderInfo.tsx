@@ -40,7 +40,7 @@ function OrderAddress({ order: { entrega, place } }: { order: Pedido }) {
 }
 
 const OrderObservation = ({ order: { observacao } }: { order: Pedido }) =>
-  observacao ? (
+  observacao?.trim() ? (
     <View style={styles.section}>
       <Title text="observação" />
       <Text>{observacao}</Text>
