@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GeneralError, Loader, NextPage, RefreshControl } from '@/_components';
+import { GeneralError, Loader, NextPage, RefreshControl, RefreshFailure } from '@/_components';
 import { NoProducts } from '@/catalogue/products/NoProducts';
 import { ProductGrid } from '@/catalogue/products/ProductGrid';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceCategory, PlaceProduct, PlaceRecord } from '@/records';
 import { useGetPlaceMarketProductsByCategoryId } from '../queries/categoryProducts';
 
@@ -32,6 +32,7 @@ export function ProductsList({ category, place }: ProductsListProps) {
     categoryId,
     categoryName: title,
   };
+  const refresh = () => void query.refetch();
   const openProduct = (product: PlaceProduct, viewPosition: number) =>
     navigateToProduct({ params: { product, place, ...from, viewPosition }, positionInList: viewPosition });
 
@@ -43,10 +44,12 @@ export function ProductsList({ category, place }: ProductsListProps) {
       onEndReached={loadMore}
       isIncrementerVisible={place.isUniqueBaseActive}
       analytics={{ location: '', ...from }}
-      refreshControl={
-        <RefreshControl refreshing={query.isRefetching && !nextPage.isLoading} onRefresh={() => void query.refetch()} />
-      }
-      ListHeaderComponent={() => <View style={styles.header} />}
+      refreshControl={<RefreshControl refreshing={query.isRefetching && !nextPage.isLoading} onRefresh={refresh} />}
+      ListHeaderComponent={() => (
+        <View style={styles.header}>
+          {query.isRefetchError && !query.isRefetching && <RefreshFailure onReload={refresh} />}
+        </View>
+      )}
       ListEmptyComponent={() => (nextPage.isLoading || nextPage.hasFailed ? null : <NoProducts />)}
       ListFooterComponent={() => <NextPage {...nextPage} />}
     />
@@ -54,5 +57,5 @@ export function ProductsList({ category, place }: ProductsListProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { height: normalizeWidPx(12) },
+  header: { minHeight: normalizeWidPx(12), paddingHorizontal: PAGE_EDGE },
 });
