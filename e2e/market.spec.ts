@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { button, expect, expectHome, test } from './app.ts';
+import { button, expect, expectHome, pullToReload, test } from './app.ts';
 import { fillMarket } from './bigMarket.ts';
 import { routeOnShow } from './store.ts';
 
@@ -83,6 +83,37 @@ test('the shopping of a week is found among two thousand products', async ({ pag
   await button(page, 'Voltar').click();
   await button(page, 'Carrinho: 5 itens').click();
   await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
+});
+
+test('a shelf says what the server has failed to load, and loads it when asked', async ({ page, sandbox, openAs }) => {
+  for (const product of sandbox.db.products.where(({ placeId }) => placeId === MARE_CHEIA)) {
+    product.produtoCategoriaId = idOf('b2', 17002);
+  }
+  const fail = () =>
+    sandbox.rules.add({ path: `/produtos/place/${MARE_CHEIA}/categoria/*`, times: 0, status: 500, body: {} });
+  await openAs(RUI);
+  await openMarket(page, 'Mercado Maré Cheia');
+  await button(page, 'mercearia').first().click();
+  const shelf = page.getByRole('tabpanel', { name: 'Arroz e feijão' });
+  await expect(button(shelf, 'Adicionar').first()).toBeVisible();
+
+  fail();
+  await pullToReload(page);
+  await expect(shelf.getByText('Não foi possível atualizar.')).toBeVisible();
+  sandbox.rules.remove();
+  await button(shelf, 'recarregar').click();
+  await expect(shelf.getByText('Não foi possível atualizar.')).toBeHidden();
+
+  fail();
+  const rest = shelf.getByText('Não foi possível carregar o restante.');
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(rest).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  sandbox.rules.remove();
+  // Here the cart's button floats above the list.
+  await button(shelf, 'recarregar').click();
+  await expect(rest).toBeHidden();
 });
 
 test('a market with a grid of categories is searched from there', async ({ page, openAs }) => {

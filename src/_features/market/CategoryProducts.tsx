@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PageWrapper } from '@/_components';
-import { PlaceCartButton } from '@/_features/place/header/PlaceCartButton';
+import { CART_BUTTON_AREA, PlaceCartButton } from '@/_features/place/header/PlaceCartButton';
 import { PlaceNavigationBar } from '@/_features/place/header/PlaceNavigationBar';
 import { NoProducts } from '@/catalogue/products/NoProducts';
 import { ProductGrid } from '@/catalogue/products/ProductGrid';
@@ -75,6 +75,5 @@ export function CategoryProducts({ place, category, products }: RouteParams['pla
 
 const styles = StyleSheet.create({
   header: { height: normalizeWidPx(20) },
-  // The last row stands clear of the cart button.
-  content: { paddingBottom: 80 },
+  content: { paddingBottom: CART_BUTTON_AREA },
 });

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { NextPage, ReloadLine } from '@/_components';
+import { CART_BUTTON_AREA } from '@/_features/place/header/PlaceCartButton';
 import { PlaceListEmptyComponent } from '@/_features/place/header/PlaceListEmptyComponent';
 import { ENUM_PLACE_LAYOUT } from '@/catalogue/placeLayout';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
@@ -61,7 +62,7 @@ export function MarketCategories({
           <PlaceListEmptyComponent isCategoriesLoading={isFetching} isTarvoDescontoLoading={areDiscountsLoading} />
         )
       }
-      ListFooterComponent={() => <NextPage {...nextPage} style={styles.ground} />}
+      ListFooterComponent={() => <NextPage {...nextPage} style={[styles.ground, styles.end]} />}
     />
   );
 }
@@ -74,4 +75,6 @@ const styles = StyleSheet.create({
   row: { left: MARGIN, gap: (WIDTH_SCREEN - 2 * MARGIN - COLUMNS * PLACE_CATEGORY_ITEM_WIDTH) / (COLUMNS - 1) },
   failure: { paddingHorizontal: PAGE_EDGE, backgroundColor: colors.white },
   ground: { backgroundColor: colors.white },
+  /** The line that loads the rest again stands above the cart button. */
+  end: { minHeight: 44 + CART_BUTTON_AREA },
 });

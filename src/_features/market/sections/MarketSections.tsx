@@ -1,10 +1,11 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { ReloadLine } from '@/_components';
+import { CART_BUTTON_AREA } from '@/_features/place/header/PlaceCartButton';
 import { PlaceListEmptyComponent } from '@/_features/place/header/PlaceListEmptyComponent';
 import { getPlaceLayout } from '@/catalogue/placeLayout';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
-import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { colors, PAGE_EDGE } from '@/config/theme';
 import type { PlaceCategory, PlaceProduct, PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { PLACE_MARKET } from '@/services/requests';
@@ -107,5 +108,5 @@ const styles = StyleSheet.create({
   row: { backgroundColor: colors.white },
   ground: { backgroundColor: colors.white },
   failure: { paddingHorizontal: PAGE_EDGE, backgroundColor: colors.white },
-  content: { paddingBottom: normalizeWidPx(60) },
+  content: { paddingBottom: CART_BUTTON_AREA },
 });

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GeneralError, Loader, NextPage, RefreshControl, RefreshFailure } from '@/_components';
+import { CART_BUTTON_AREA } from '@/_features/place/header/PlaceCartButton';
 import { NoProducts } from '@/catalogue/products/NoProducts';
 import { ProductGrid } from '@/catalogue/products/ProductGrid';
 import { ENUM_PRODUCT_VIEW_SOURCE, useProductNavigation } from '@/catalogue/products/productNavigation';
@@ -51,11 +52,13 @@ export function ProductsList({ category, place }: ProductsListProps) {
         </View>
       )}
       ListEmptyComponent={() => (nextPage.isLoading || nextPage.hasFailed ? null : <NoProducts />)}
-      ListFooterComponent={() => <NextPage {...nextPage} />}
+      ListFooterComponent={() => <NextPage {...nextPage} style={styles.end} />}
     />
   );
 }
 
 const styles = StyleSheet.create({
   header: { minHeight: normalizeWidPx(12), paddingHorizontal: PAGE_EDGE },
+  /** The line that loads the rest again stands above the cart button. */
+  end: { minHeight: 44 + CART_BUTTON_AREA },
 });

@@ -41,12 +41,16 @@ export function PlaceCartButton({ place }: PlaceCartButtonProps) {
 }
 
 const SIZE = 60;
+const EDGE = 10;
+
+/** What the button covers of a list's end. */
+export const CART_BUTTON_AREA = SIZE + 2 * EDGE;
 
 const styles = StyleSheet.create({
   circle: {
     position: 'absolute',
-    right: 10,
-    bottom: 10,
+    right: EDGE,
+    bottom: EDGE,
     alignItems: 'center',
     justifyContent: 'center',
     width: SIZE,

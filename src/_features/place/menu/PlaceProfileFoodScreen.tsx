@@ -12,6 +12,7 @@ import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { getCarrinho } from '@/store/actions/cartActions';
+import { CART_BUTTON_AREA } from '../header/PlaceCartButton';
 import { PlaceFlatListHeader } from '../header/PlaceFlatListHeader';
 import { PlaceListEmptyComponent } from '../header/PlaceListEmptyComponent';
 import { PlacePage } from '../PlacePage';
@@ -130,5 +131,5 @@ const AfterFirstScreen = ({ children }: { children: ReactNode }) => useIsScreenD
 const styles = StyleSheet.create({
   promotions: { backgroundColor: colors.white },
   // The last row stands clear of the cart button.
-  content: { paddingBottom: 80 },
+  content: { paddingBottom: CART_BUTTON_AREA },
 });
