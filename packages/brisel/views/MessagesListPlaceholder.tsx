@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '@/_components';
+import { StyleSheet } from 'react-native';
+import { Shimmer, Skeleton } from '@/_components';
 import { WIDTH_SCREEN } from '@/config/theme';
 import { toPx } from '../theme/theme';
 
@@ -17,7 +17,7 @@ const drawBubbles = () =>
 export function MessagesListPlaceholder() {
   const [bubbles] = useState(drawBubbles);
   return (
-    <View style={styles.list}>
+    <Shimmer style={styles.list}>
       {bubbles.map(({ isSent, width }, index) => (
         <Skeleton
           key={index}
@@ -30,7 +30,7 @@ export function MessagesListPlaceholder() {
           }}
         />
       ))}
-    </View>
+    </Shimmer>
   );
 }
 
