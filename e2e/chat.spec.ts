@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { StoredChat } from '../sandbox/data/chats.ts';
 import { replyInChat, sendChatEvent } from '../sandbox/routes/chatEvents.ts';
 import { idOf } from '../sandbox/server/ids.ts';
@@ -33,10 +33,14 @@ async function scrollUpTo(page: Page, text: string) {
     .last()
     .hover({ force: true, trial: true })
     .catch(() => {});
+  await scrollUp(page, message(page, text));
+}
+
+async function scrollUp(page: Page, target: Locator) {
   await page.mouse.move(190, 400);
   await expect(async () => {
     await page.mouse.wheel(0, -2000);
-    await expect(message(page, text)).toBeInViewport({ timeout: 200 });
+    await expect(target).toBeInViewport({ timeout: 200 });
   }).toPass();
 }
 
@@ -172,24 +176,33 @@ test('what both write while the connection is cut is there once when it is back'
   await expect.poll(readings).toBeGreaterThan(before);
 });
 
-test('a history that does not load can be asked for again, and each order has its own chat', async ({
+test('a history that does not load comes later, or with a press, and each order has its own chat', async ({
   page,
   sandbox,
   phone,
   openAs,
 }) => {
-  sandbox.rules.add({ path: '/chat/*/history', status: 500, body: {}, times: 0 });
+  const chat = chatOf(sandbox, 'APRO02');
+  for (let number = 1; number <= 100; number++) replyInChat(sandbox.db, chat, `Recado ${number}`);
+  const failHistory = () => sandbox.rules.add({ path: '/chat/*/history', status: 500, body: {}, times: 0 });
+  const failure = page.getByText('Não foi possível carregar as mensagens.');
+  failHistory();
   await openAs('0001');
   await expectHome(page);
   await openChat(page, phone, 'APRO02');
-  await expect(page.getByText('Não foi possível carregar as mensagens.')).toBeVisible();
+  await expect(failure).toBeVisible();
+  // The chat asks for the newest messages by itself. Older ones wait for the person.
+  sandbox.rules.remove();
+  await expect(message(page, 'Recado 100')).toBeInViewport();
+  failHistory();
+  await scrollUp(page, failure);
   sandbox.rules.remove();
   await button(page, 'recarregar').click();
-  await expect(message(page, 'Me avisa da sobremesa? 🍋')).toBeVisible();
+  await scrollUpTo(page, 'Olá Cantina Dona Nice, quero alterar meu pedido. 😁');
 
   await openChat(page, phone, 'APRO04');
   await expect(page.getByRole('heading', { name: 'Empório da Esquina' })).toBeVisible();
   await expect(message(page, 'Combinado!')).toBeVisible();
-  await expect(message(page, 'Me avisa da sobremesa? 🍋')).toBeHidden();
+  await expect(message(page, 'Recado 100')).toBeHidden();
   await expect(button(page, 'Ligar para o estabelecimento')).toBeHidden();
 });
