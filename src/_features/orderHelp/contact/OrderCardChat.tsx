@@ -15,7 +15,7 @@ import { numberToCall, openPhoneNumber } from '@/services/phoneCalls';
 import { LocalStorageAdapter } from '@/services/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { clearMessageNotificationInfo } from '@/store/actions/chatActions';
-import { showGeneralErrorModal } from '@/store/actions/noticeActions';
+import { tellFailure } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { unreadIn, usePostStartChat, usePostVerifyChatStatus } from '../queries/chat';
 import { postCallPlaceAnalytic, postStartChatAnalytic } from '../queries/contactRecords';
@@ -71,8 +71,7 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
     postStartChatAnalytic({ placeId: chatOfOrder.placeId, ...about });
     const started = await startChat(chatOfOrder).catch(() => undefined);
     if (!started) {
-      if (isOpen())
-        dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
+      if (isOpen()) dispatch(tellFailure());
       return;
     }
     refetch();
