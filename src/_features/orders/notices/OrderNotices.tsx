@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentProps, createContext, use, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { DialogWarning } from '@/_components';
 import { ErrorCartSVG, OrderExchangesMadeSVG, OrderExchangeTimeEndedSVG, ProductsCanceledSVG } from '@/_components/svg';
 import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { dayjs } from '@/config/dates';
-import { tipografy } from '@/config/theme';
+import { normalizeWidPx, tipografy } from '@/config/theme';
 import type { Id, Pedido } from '@/records';
 import { useRouteParams } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
@@ -102,7 +103,7 @@ function OrderModalItensPendingExchange({ order }: OrderFields<'orderNeedsChange
       handleClose={dismiss}
       title="Psiu, você tem itens pendentes de alteração"
       description="Em 10 minutos se encerra o tempo para troca dos itens que estão em falta. Caso não haja troca, o item será cancelado e o valor estornado."
-      primaryButton={{ textOne: 'continuar as alterações', onPress: dismiss }}
+      primaryButton={{ textOne: 'continuar as alterações', onPress: dismiss, style: styles.aboveOutlined }}
       secondaryButton={{ textOne: 'sair desta página', colorScheme: 'white', onPress: dismiss }}
     />
   );
@@ -166,3 +167,5 @@ function CanceledSeparatorOrderModal({ orderId }: { orderId: Id }) {
     />
   );
 }
+
+const styles = StyleSheet.create({ aboveOutlined: { marginBottom: normalizeWidPx(12) } });
