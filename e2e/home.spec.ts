@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { storedByVisit } from '../sandbox/testing.ts';
-import { dialog, expect, recorded, test } from './app.ts';
+import { dialog, expect, expectHome, pullToReload, recorded, test } from './app.ts';
 import { dispatch, routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -136,6 +136,18 @@ test('a list that fails says so, and so does its next page', async ({ page, sand
   await scrollTo(page, more);
   await more.click();
   await scrollTo(page, tile(page, 'Crepe do Largo'));
+});
+
+test('a block that failed comes with the next reload, also after the places', async ({ page, sandbox, openAs }) => {
+  const recommended = page.getByText('inspirado em suas compras recentes');
+  sandbox.rules.add({ path: '/produtos/app/products-by-tag', times: 0, status: 500, body: {} });
+  await openAs('0001');
+  await expectHome(page);
+  await expect(recommended).toBeHidden();
+  sandbox.rules.remove();
+  sandbox.rules.add({ path: '/produtos/app/products-by-tag', delayMs: 1000 });
+  await pullToReload(page);
+  await expect(recommended).toBeVisible();
 });
 
 test('places of an address that was left in the meantime do not appear', async ({ page, sandbox, openAs }) => {

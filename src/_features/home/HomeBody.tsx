@@ -71,7 +71,7 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
   const dispatch = useAppDispatch();
   const places = useAppSelector((state) => state.places.placesList);
   const isLoading = useAppSelector((state) => state.places.placesLoading);
-  /** The list is being loaded anew. A further page at its end turns nothing at its top. */
+  /** The home is being loaded anew. A further page at its end turns nothing at its top. */
   const [isReloading, setIsReloading] = useState(false);
   /** The places on show when a reload began: if they are still the same after it, it has failed. */
   const [reloaded, setReloaded] = useState<PlaceRecord[]>();
@@ -82,14 +82,16 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
   const isFirstOrderLoading = useAppSelector((state) => state.places.firstOrderPlaceLoading);
   const [isScrolled, setIsScrolled] = useState(false);
   const { isComplete, isScreenFull, standing, ready } = useStandingBlocks(blocks, isFirstOrderLoading, isScrolled);
+  const areBlocksLoading = Object.values(blocks).some((block) => block.isLoading);
   const canMove = !isOnShow || isReloading;
 
   useEffect(() => {
     if (isComplete) firstScreen.announce();
   }, [isComplete]);
   useEffect(() => {
-    if (!isLoading) setIsReloading(false);
-  }, [isLoading]);
+    // A block that had failed may come after the places.
+    if (!isLoading && !areBlocksLoading) setIsReloading(false);
+  }, [isLoading, areBlocksLoading]);
 
   const reload = () => {
     setIsReloading(true);
