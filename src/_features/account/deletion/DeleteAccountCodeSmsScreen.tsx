@@ -75,6 +75,12 @@ export function DeleteAccountCodeSmsScreen() {
     }
   };
 
+  const handleResendPress = () => {
+    // It was about the code that the new one replaces.
+    setErrorText('');
+    handleResendCodePress();
+  };
+
   const handleExclusionCodeChange = (text: string) => {
     if (isDeleting || isOver) return;
     const digits = removeNoNumeric(text).slice(0, CODE_LENGTH);
@@ -98,7 +104,7 @@ export function DeleteAccountCodeSmsScreen() {
             textOne="reenviar código"
             disabled={secondsToResend > 0}
             loading={isResending}
-            onPress={handleResendCodePress}
+            onPress={handleResendPress}
           />
         </>
       }
