@@ -25,7 +25,9 @@ export function ProductsList({ category, place }: ProductsListProps) {
   }, [isLastPageEmpty, pages.length]);
 
   if (query.isLoading) return <Loader />;
-  if (pages.length === 0) return <GeneralError buttonText="recarregar" onButtonPress={query.refetch} />;
+  if (pages.length === 0) {
+    return <GeneralError buttonText="recarregar" onButtonPress={query.refetch} containerStyle={styles.failure} />;
+  }
 
   const from = {
     viewSource: ENUM_PRODUCT_VIEW_SOURCE.PLACE_PRODUTO_CATEGORIA,
@@ -58,6 +60,7 @@ export function ProductsList({ category, place }: ProductsListProps) {
 }
 
 const styles = StyleSheet.create({
+  failure: { marginBottom: CART_BUTTON_AREA },
   header: { minHeight: normalizeWidPx(12), paddingHorizontal: PAGE_EDGE },
   /** The line that loads the rest again stands above the cart button. */
   end: { minHeight: 44 + CART_BUTTON_AREA },
