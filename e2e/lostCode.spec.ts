@@ -29,6 +29,16 @@ for (const [name, part, sight] of [
   });
 }
 
+test('a screen that does not arrive can be left', async ({ page, openAs }) => {
+  await page.route(/AddressesStack/, (route) => route.abort());
+  await openAs('0001');
+  await page.getByRole('button', { name: 'Rua Afonso Celso' }).click();
+  await expect(reload(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar', exact: true }).click();
+  await expectHome(page);
+  await expect(reload(page)).toBeHidden();
+});
+
 test('the home stands also when what would open over it does not arrive', async ({ page, sandbox, openAs }) => {
   await page.route(/HomeQuestions/, (route) => route.abort());
   await openAs('0001');

@@ -1,6 +1,9 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { type ComponentType, type FunctionComponent, type ReactElement, useEffect, useState } from 'react';
-import { normalizeWidPx } from '@/config/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, normalizeWidPx } from '@/config/theme';
 import { isLost, loadCode } from '@/services/loadCode';
+import { BackArrow } from '../backArrow';
 import { GeneralError } from '../generalError';
 import { WaitingScreen } from './WaitingScreen';
 
@@ -71,8 +74,23 @@ function LoadedScreen<Props extends object>({ code, fallback, props }: LoadedScr
   // A fault in the code itself goes to the error boundary around the screen. So does the loss of what would come up by itself:
   // nobody waits for it.
   if (!isLost(failure) || fallback === null) throw failure;
-  return <GeneralError buttonText="recarregar" onButtonPress={load} containerStyle={{ minHeight: LEAST_HEIGHT }} />;
+  const error = <GeneralError buttonText="recarregar" onButtonPress={load} containerStyle={styles.error} />;
+  if (!isAboveAnother(props)) return error;
+  return (
+    <View style={styles.screen}>
+      <BackArrow />
+      {error}
+    </View>
+  );
 }
 
-/** Gives the error page its room in a dialog too, which is only as high as what it holds. */
-const LEAST_HEIGHT = normalizeWidPx(400);
+/** A navigator hands itself to its screens. A tab has its bar, and what is no screen has the one around it. */
+function isAboveAnother({ navigation }: { navigation?: NavigationProp<ParamListBase> }): boolean {
+  return navigation?.getState().type === 'stack' && navigation.canGoBack();
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  /** Gives the error page its room in a dialog too, which is only as high as what it holds. */
+  error: { minHeight: normalizeWidPx(400) },
+});
