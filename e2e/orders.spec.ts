@@ -79,7 +79,7 @@ test('an order that does not load offers another try, and one that stands there 
 
   sandbox.rules.add({ path, status: 500, body: {} });
   await pullToReload(page);
-  await expect.poll(() => readings(sandbox)).toEqual([500, 200, 500]);
+  await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
   await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
 
   // The reply to the first of two requests comes last.
