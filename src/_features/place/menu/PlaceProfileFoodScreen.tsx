@@ -130,6 +130,5 @@ const AfterFirstScreen = ({ children }: { children: ReactNode }) => useIsScreenD
 
 const styles = StyleSheet.create({
   promotions: { backgroundColor: colors.white },
-  // The last row stands clear of the cart button.
   content: { paddingBottom: CART_BUTTON_AREA },
 });
