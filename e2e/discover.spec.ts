@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { dialog, expect, expectHome, litMarks, recorded, test } from './app.ts';
+import { dialog, expect, expectHome, litMarks, pullToReload, recorded, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -28,6 +28,11 @@ test('a heart turned at a place shows in the favourites, which go along with the
   await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
   await button(page, 'voltar').click();
   await expect.poll(() => routeOnShow(page)).toBe('favoritos');
+  sandbox.rules.add({ path: FAVOURITES, status: 500, body: {} });
+  await pullToReload(page);
+  await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
+  await button(page, 'recarregar').click();
+  await expect(page.getByText('Não foi possível atualizar.')).toBeHidden();
 
   await tab(page, 'Início').click();
   sandbox.rules.add({ path: FAVOURITES, status: 500, body: {} });

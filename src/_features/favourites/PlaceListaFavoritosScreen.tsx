@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GeneralError, RefreshControl } from '@/_components';
+import { GeneralError, RefreshControl, RefreshFailure } from '@/_components';
 import { AddressMissing, EmptyState } from '@/catalogue/EmptyState';
 import { useListAddress } from '@/catalogue/listAddress';
 import { PlaceLista } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import { NavigationBarComponent, StatusBarComponent } from '@/legacy-components';
 import type { PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -72,6 +72,9 @@ function Favourites() {
       places={places}
       onPlacePress={openPlace}
       isFavoritoItem
+      ListHeaderComponent={() =>
+        isNotLoaded ? <RefreshFailure onReload={getFavoritos} style={styles.outdated} /> : null
+      }
       ListEmptyComponent={NoFavourites}
       refreshControl={<RefreshControl refreshing={false} onRefresh={getFavoritos} />}
       contentContainerStyle={styles.places}
@@ -90,5 +93,6 @@ const NoFavourites = () => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   waiting: { flex: 1, overflow: 'hidden', paddingTop: normalizeWidPx(10) },
+  outdated: { marginHorizontal: PAGE_EDGE },
   places: { paddingTop: normalizeWidPx(10), paddingBottom: normalizeWidPx(80) },
 });
