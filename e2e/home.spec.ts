@@ -183,9 +183,12 @@ test('after a long pause the list is read again from its first page', async ({ p
   await scrollTo(page, tile(page, 'Crepe do Largo'));
   const cantina = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === 'Cantina Dona Nice');
   if (cantina) cantina.isAberto = false;
+  sandbox.rules.add({ path: PLACES, status: 500, body: {} });
   await phone('appState.set', 'background');
   await page.clock.fastForward('06:00');
   await phone('appState.set', 'active');
+  await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
+  await page.getByRole('button', { name: 'recarregar' }).first().click();
   await expect(tile(page, 'Cantina Dona Nice 35-45 min')).toContainText('FECHADO');
 });
 

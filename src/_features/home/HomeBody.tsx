@@ -33,6 +33,8 @@ function selectContent({ location, places }: RootState) {
 
 type HomeBodyProps = {
   grid: Ref<PlaceListaHandle>;
+  /** The places that the latest reload was to replace. */
+  reloaded: PlaceRecord[] | undefined;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onRefresh: () => void;
   onSuggestPress: () => void;
@@ -67,14 +69,12 @@ const loadNextPage = (): AppThunk<boolean> => (dispatch, getState) => {
 
 const NONE: PlaceRecord[] = [];
 
-function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBannerPress }: HomeBodyProps) {
+function HomePlaces({ grid, reloaded, onScroll, onRefresh, onSuggestPress, onCashbackBannerPress }: HomeBodyProps) {
   const dispatch = useAppDispatch();
   const places = useAppSelector((state) => state.places.placesList);
   const isLoading = useAppSelector((state) => state.places.placesLoading);
   /** The home is being loaded anew. A further page at its end turns nothing at its top. */
   const [isReloading, setIsReloading] = useState(false);
-  /** The places on show when a reload began: if they are still the same after it, it has failed. */
-  const [reloaded, setReloaded] = useState<PlaceRecord[]>();
   const onPlacePress = usePlacePress();
   const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
 
@@ -95,7 +95,6 @@ function HomePlaces({ grid, onScroll, onRefresh, onSuggestPress, onCashbackBanne
 
   const reload = () => {
     setIsReloading(true);
-    setReloaded(places);
     onRefresh();
   };
 

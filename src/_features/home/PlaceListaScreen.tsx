@@ -10,9 +10,10 @@ import { panelTexts } from '@/_features/login/signIn/panelTexts';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
+import type { PlaceRecord } from '@/records';
 import { useFirstScreenStands } from '@/services/firstScreen';
 import { openEntregarOndeModal } from '@/services/navigation/openEntregarOndeModal';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { store, useAppDispatch, useAppSelector } from '@/store';
 import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { fetchPlacesData } from '@/store/actions/placeListActions';
 import { DeliverySelectedAddressBar } from './addressBar/DeliverySelectedAddressBar';
@@ -30,6 +31,8 @@ export function PlaceListaScreen() {
   const grid = useRef<PlaceListaHandle>(null);
   const [isSuggestionOpen, setIsSuggestionOpen] = useState(false);
   const [isCashbackExplained, setIsCashbackExplained] = useState(false);
+  /** The places on show when the latest reload began: if they are still the same after it, it has failed. */
+  const [reloaded, setReloaded] = useState<PlaceRecord[]>();
   const closeCashbackHelp = () => setIsCashbackExplained(false);
   const { onScroll, ...floatingBar } = useFloatingBar();
   /** The controls over the places, and what opens by itself, wait for the places. */
@@ -37,6 +40,7 @@ export function PlaceListaScreen() {
 
   const scrollToTop = () => grid.current?.flatList?.scrollToOffset({ offset: 0, animated: true });
   const reload = () => {
+    setReloaded(store.getState().places.placesList);
     dispatch(fetchPlacesData(true));
     refetchHomeProducts();
     scrollToTop();
@@ -51,6 +55,7 @@ export function PlaceListaScreen() {
       <View style={styles.body}>
         <HomeBody
           grid={grid}
+          reloaded={reloaded}
           onScroll={onScroll}
           onRefresh={reload}
           onSuggestPress={() => setIsSuggestionOpen(true)}
