@@ -34,6 +34,28 @@ test('a code is added once the e-mail that was missing is given', async ({ page,
   await expect(coupon(page, 'BEMVINDO10')).toBeVisible();
 });
 
+test('a code that was added without an answer is not called wrong at the next try', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openCoupons(page, phone);
+  await expect(coupon(page, 'VOLTEI10')).toBeVisible();
+  sandbox.rules.add({ method: 'POST', path: '/coupon', drop: 'done', times: 0 });
+  sandbox.rules.add({ method: 'GET', path: '/coupon', status: 500 });
+  await codeField(page).fill('BEMVINDO10');
+  await button(page, 'Adicionar').click();
+  await expect(dialog(page).getByText('Um erro inesperado ocorreu')).toBeVisible();
+  await button(page, 'entendi').click();
+  await expect(dialog(page)).toBeHidden();
+  sandbox.rules.remove();
+  await button(page, 'Adicionar').click();
+  await expect(dialog(page).getByText('Cupom adicionado com sucesso!')).toBeVisible();
+  await expect(coupon(page, 'BEMVINDO10')).toBeVisible();
+});
+
 test('a refused code stays to be mended, and no list that failed looks empty', async ({
   page,
   phone,

@@ -57,10 +57,15 @@ export function CouponModal() {
   const [campaign, setCampaign] = useState<{ id?: Id; code: string }>();
   const [isReturning, setIsReturning] = useState(Boolean(params.comesFromPlaceScreen && returnedFromCampaign));
 
-  const { onAddCoupon, addCouponLoading, basicDataSheet } = useAddCoupon(() => {
+  const showAdded = () => {
     setCode('');
     return list.showAddedCoupon();
-  }, comesFromCartListScreen);
+  };
+  const { onAddCoupon, addCouponLoading, basicDataSheet } = useAddCoupon(
+    coupons ?? [],
+    showAdded,
+    comesFromCartListScreen,
+  );
 
   const autoApplyCoupon = useEffectEvent(() => {
     // While another code is being added, this one would be ignored.

@@ -1,4 +1,5 @@
 import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
+import type { Coupon } from '@/records';
 import { dataOf } from '@/services/dataOf';
 import { useSending } from '@/services/hooks';
 import { isUnanswered } from '@/services/http/lostReply';
@@ -10,23 +11,27 @@ import { showGeneralErrorModal, showGeneralSuccessModal } from '@/store/actions/
 const NO_SUCH_CODE = 'Digite um código de cupom válido.';
 const FAILED = 'Um erro inesperado ocorreu, por favor, tente novamente mais tarde.';
 
+const isCodeOf = (code: string) => (coupon: Coupon) => coupon.code.toUpperCase() === code.trim().toUpperCase();
+
+const isAdded = async (code: string): Promise<boolean> =>
+  dataOf(await Requests.getCoupons(), Array.isArray).some(isCodeOf(code));
+
 /**
- * Adds a code, and looks for its coupon when the reply is lost: a second try would be refused, since a code counts
- * once.
+ * Adds a code, which counts once. When the reply is lost, the coupon may be there all the same: then a second try is refused,
+ * the person's as well as one that the phone makes by itself.
  */
-async function addOnce(code: string): Promise<boolean> {
+async function addOnce(code: string, wasThere: boolean): Promise<boolean> {
   try {
-    return (await Requests.addCoupon(code)).r;
+    if ((await Requests.addCoupon(code)).r) return true;
   } catch (failure) {
-    if (!isUnanswered(failure)) throw failure;
-    const coupons = await Requests.getCoupons().then((reply) => dataOf(reply, Array.isArray));
-    if (coupons.some((coupon) => coupon.code.toUpperCase() === code.trim().toUpperCase())) return true;
+    if (isUnanswered(failure) && (await isAdded(code))) return true;
     throw failure;
   }
+  return !wasThere && (await isAdded(code).catch(() => false));
 }
 
-/** Adds a coupon by its code, once the person's data are complete. */
-export function useAddCoupon(onAdded: () => Promise<void>, isOrdering: boolean) {
+/** Adds a coupon by its code to those on show, once the person's data are complete. */
+export function useAddCoupon(coupons: Coupon[], onAdded: () => Promise<void>, isOrdering: boolean) {
   const dispatch = useAppDispatch();
   const { find, ask, sheet } = useMissingBasicData(isOrdering ? undefined : 'adicionar um cupom');
   const { isSending: addCouponLoading, send } = useSending();
@@ -45,7 +50,7 @@ export function useAddCoupon(onAdded: () => Promise<void>, isOrdering: boolean) 
       const missing = await find().catch(report('.checkIfUserHasBasicData()', 59));
       if (missing) ask(missing);
       else {
-        if (await addOnce(code).catch(report('', 57))) {
+        if (await addOnce(code, coupons.some(isCodeOf(code))).catch(report('', 57))) {
           dispatch(showGeneralSuccessModal('Cupom adicionado com sucesso!'));
           await onAdded();
         } else dispatch(showGeneralErrorModal(NO_SUCH_CODE));
