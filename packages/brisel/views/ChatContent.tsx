@@ -15,17 +15,20 @@ import { UserIsTypingIndicator } from './UserIsTypingIndicator';
 /** Further from the newest message the person counts as reading older ones. */
 const SCROLLED_AWAY = 248;
 
-/** The messages. While the chat is being joined, grey bubbles stand for all but those that wait to be sent. */
+/**
+ * The messages. While the chat is being joined, grey bubbles stand for all but those that wait to be sent. In a joined
+ * chat whose history is still to come they stand above what has been written since.
+ */
 export function ChatContent() {
-  const { isLoading, messages } = useChatContext();
-  const unsent = messages.filter(({ mensagem }) => !hasArrived(mensagem)).reverse();
+  const { isLoading, joinings, messages, userId } = useChatContext();
+  const latest = messages.filter(({ mensagem }) => joinings > 0 || !hasArrived(mensagem)).reverse();
   return (
     <View style={styles.area}>
       {isLoading ? (
         <View style={styles.waiting}>
           <MessagesListPlaceholder />
-          {unsent.map(({ mensagem }) => (
-            <ChatMessage key={mensagem._id} message={mensagem} isMessageSent />
+          {latest.map(({ mensagem }) => (
+            <ChatMessage key={mensagem._id} message={mensagem} isMessageSent={mensagem.sender._id === userId} />
           ))}
         </View>
       ) : (
