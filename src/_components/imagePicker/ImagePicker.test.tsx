@@ -71,3 +71,17 @@ test('hands a cancelled choice on', async () => {
   await pickFromGallery();
   expect(callback).toHaveBeenCalledWith({ didCancel: true });
 });
+
+test('says why a picture did not come', async () => {
+  render(<Attachments start={[]} />);
+  gallery.mockResolvedValue({ errorCode: 'others' });
+  await pickFromGallery();
+  expect(screen.getByText(/Não foi possível adicionar a imagem/)).toBeTruthy();
+
+  jest.spyOn(imagePicker, 'launchCamera').mockResolvedValue({ errorCode: 'permission' });
+  fireEvent.press(screen.getByRole('button', { name: 'adicionar arquivos' }));
+  await act(async () => {
+    fireEvent.press(screen.getByRole('button', { name: 'tirar foto' }));
+  });
+  expect(screen.getByText(/permita o acesso à câmera/)).toBeTruthy();
+});

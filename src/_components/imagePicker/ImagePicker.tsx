@@ -23,6 +23,9 @@ type ImagePickerProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+const NO_CAMERA = 'Para tirar uma foto, permita o acesso à câmera nas configurações do seu celular.';
+const FAILED = 'Não foi possível adicionar a imagem. Por favor, tente novamente ou escolha outra.';
+
 export function ImagePicker({
   images = [],
   imagePickerCallback,
@@ -32,7 +35,7 @@ export function ImagePicker({
   style,
 }: ImagePickerProps) {
   const [isChooserOpen, setIsChooserOpen] = useState(false);
-  const [isTooLarge, setIsTooLarge] = useState(false);
+  const [problem, setProblem] = useState('');
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
 
   useEffect(() => setHasReachedLimit(false), [images.length]);
@@ -48,10 +51,13 @@ export function ImagePicker({
   function handleImagePickerCallback(result: ImagePickerResult) {
     const size = totalSize(images) + totalSize(result.assets);
     if (imagesSizeLimitInMB && bytesToMb(size) > imagesSizeLimitInMB) {
-      setIsTooLarge(true);
-    } else {
-      imagePickerCallback(result);
+      setProblem(
+        `Tamanho máximo de arquivos atingido. Nosso limite é de ${imagesSizeLimitInMB}MB, por favor, envie um arquivo menor ou remova os que foram selecionados previamente.`,
+      );
+      return;
     }
+    if (result.errorCode) setProblem(result.errorCode === 'permission' ? NO_CAMERA : FAILED);
+    imagePickerCallback(result);
   }
 
   return (
@@ -87,11 +93,11 @@ export function ImagePicker({
         onPress={handleSelectImagesPress}
       />
       <DialogWarning
-        visible={isTooLarge}
-        handleClose={() => setIsTooLarge(false)}
+        visible={problem !== ''}
+        handleClose={() => setProblem('')}
         title="Ops!"
-        description={`Tamanho máximo de arquivos atingido. Nosso limite é de ${imagesSizeLimitInMB}MB, por favor, envie um arquivo menor ou remova os que foram selecionados previamente.`}
-        primaryButton={{ textOne: 'entendi', onPress: () => setIsTooLarge(false) }}
+        description={problem}
+        primaryButton={{ textOne: 'entendi', onPress: () => setProblem('') }}
       />
       <ImagePickerModal
         visible={isChooserOpen}
