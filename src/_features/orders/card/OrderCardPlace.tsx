@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: normalizeWidPx(10),
     minHeight: touchHeight(56),
+    paddingVertical: normalizeWidPx(12),
   },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2, backgroundColor: colors.sutil },
   name: { flex: 1 },
