@@ -79,6 +79,16 @@ test('a search shows what its last text finds, says when it failed, and stays as
   await expect(page.getByText('Nada foi encontrado')).toBeVisible();
 });
 
+test('a place that could not read its cart does not pass for one without', async ({ page, sandbox, openAs }) => {
+  sandbox.rules.add({ path: `/carrinhos/place/${CANTINA}/usuario/*`, status: 500, body: {} });
+  await openAs('0001');
+  await openCantina(page);
+  await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
+  await button(page, 'recarregar').click();
+  await expect(button(page, 'Carrinho: 12 itens')).toBeVisible();
+  await expect(page.getByText('Não foi possível atualizar.')).toBeHidden();
+});
+
 test('a closed place says when it delivers, one out of reach that it does not', async ({ page, phone, openAs }) => {
   await openAs('0001');
   await expect(button(page, /^Cantina Dona Nice 35-45/)).toBeVisible();

@@ -6,10 +6,11 @@ import { colors, PAGE_EDGE } from '@/config/theme';
 import type { PlaceRecord, ProductCategory } from '@/records';
 import { useAfterPaint } from '@/services/hooks';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
-import { useAppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { getCarrinho } from '@/store/actions/cartActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { branchLinkFoiFechadoTelaInicial } from '@/store/actions/notices/deepLinks';
+import { selectPlaceCart } from '@/store/selectors';
 import { PlaceBackgroundImage } from './header/PlaceBackgroundImage';
 import { CARD_TOP } from './header/PlaceCard';
 import { PlaceCartButton } from './header/PlaceCartButton';
@@ -35,7 +36,7 @@ type PlacePageProps = {
   isLayoutLoading: boolean;
   /** A part did not arrive that leaves no gap: without a word nobody would miss it. */
   isLayoutIncomplete: boolean;
-  /** Loads again what the layout shows besides the place itself. */
+  /** Loads again what the layout shows besides the place itself and its cart. */
   reloadLayout: () => Promise<unknown>;
   /** The name of a failed refresh in the server's log. */
   refreshStep: string;
@@ -58,6 +59,8 @@ export function PlacePage({
   const dispatch = useAppDispatch();
   const placeId = params.place._id;
   const { place, placeLoading, placeError, getPlace } = useGetPlace({ placeId, ...params });
+  // Without it nothing on the page would be in the cart.
+  const hasCartFailed = useAppSelector((state) => selectPlaceCart(placeId)(state).status === 'failed');
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isPulledDown, setIsPulledDown] = useState(false);
   const isComplete = useCompleteness(Boolean(place), isLayoutLoading);
@@ -69,7 +72,7 @@ export function PlacePage({
     dispatch(branchLinkFoiFechadoTelaInicial());
   });
 
-  const reload = () => Promise.all([getPlace(), reloadLayout()]);
+  const reload = () => Promise.all([getPlace(), reloadLayout(), dispatch(getCarrinho(placeId))]);
   const handleRefresh = async () => {
     setIsRefreshing(true);
     try {
@@ -105,7 +108,7 @@ export function PlacePage({
         tintColor={colors.white}
       />
     );
-    const refreshFailure = (placeError || isLayoutIncomplete) && !isRefreshing && (
+    const refreshFailure = (placeError || isLayoutIncomplete || hasCartFailed) && !isRefreshing && (
       <RefreshFailure onReload={handleRefresh} style={styles.failure} />
     );
     return (

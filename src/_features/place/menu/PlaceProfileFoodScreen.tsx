@@ -10,8 +10,6 @@ import { useIsScreenDrawn } from '@/services/hooks';
 import { navigate } from '@/services/navigation';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
-import { useAppDispatch } from '@/store';
-import { getCarrinho } from '@/store/actions/cartActions';
 import { CART_BUTTON_AREA } from '../header/PlaceCartButton';
 import { PlaceFlatListHeader } from '../header/PlaceFlatListHeader';
 import { PlaceListEmptyComponent } from '../header/PlaceListEmptyComponent';
@@ -26,7 +24,6 @@ const MANY_CATEGORIES = 10;
 
 /** The menu of a restaurant, and of every place that is not a market. */
 export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams }) {
-  const dispatch = useAppDispatch();
   const placeId = params.place._id;
   const categories = useMenuCategories(placeId);
   const topCategories = categoriesIn(undefined, categories.data);
@@ -42,7 +39,6 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
       reloadMenu(),
       discounts.getPlaceTarvoDescontoProducts(),
       firstOrder.getProductsWithFirstOrderByPlace(),
-      dispatch(getCarrinho(placeId)),
     ]);
 
   const openPromotion = (place: PlaceRecord, product: PlaceProduct, viewPosition: number) => {
