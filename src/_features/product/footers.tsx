@@ -71,10 +71,12 @@ export function ProductFooterIncrementer({
 export function ProductFooterCart({ place }: { place: PlaceRef }) {
   const { cart, status } = useAppSelector(selectPlaceCart(place._id));
   const isChanging = useAppSelector(selectIsCartChanging(place._id));
+  // Nobody knows what is in a cart that could not be read.
+  const isUnknown = !cart && status === 'failed';
   return (
     <View style={styles.bar}>
       <ProductCartButton
-        cartTotalValue={moneyLabel(cart?.precoTotal ?? 0)}
+        cartTotalValue={isUnknown ? '' : moneyLabel(cart?.precoTotal ?? 0)}
         loading={isChanging || status === 'loading'}
         onPress={() => openCart(place)}
       />
