@@ -36,10 +36,13 @@ test("the bank's answer is not for whoever signs in meanwhile", async () => {
   expect(isAuthorized()).toBe(false);
 });
 
-test('an authorisation counts although its reply is lost', async () => {
+test.each([
+  ['its reply is lost', { drop: true }],
+  ['the phone has asked for it twice', { body: { r: false, errors: ['Autorização não encontrada'] } }],
+])('an authorisation counts although %s', async (_name, outcome) => {
   const { _id: userId } = await signIn(store, marketplace, ANA);
   const exchange = () => store.dispatch(putNupayRefreshToken({ userId, code: 'code', state: 'state' }));
-  marketplace.rules.add({ path: EXCHANGE, drop: true, times: 2 });
+  marketplace.rules.add({ path: EXCHANGE, ...outcome, times: 2 });
   await expect(exchange()).rejects.toThrow();
   const ana = marketplace.db.users.get(userId);
   if (ana) ana.isNuPayAuthorized = true;

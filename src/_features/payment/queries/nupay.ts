@@ -3,7 +3,6 @@ import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { useSending } from '@/services/hooks';
 import { apiClient } from '@/services/http';
-import { isUnanswered } from '@/services/http/lostReply';
 import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
@@ -57,11 +56,10 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
 }
 
 /**
- * After a lost reply: whether the app can charge the account. Nobody may read that the authorisation was cancelled
- * while it still holds.
+ * After a lost reply, or the refusal of a request that the phone has sent again by itself: whether the app can charge the
+ * account. Nobody may read that the authorisation was cancelled while it still holds.
  */
-async function isAuthorizedAnyway(failure: unknown, token: string): Promise<boolean> {
-  if (!isUnanswered(failure)) return false;
+async function isAuthorizedAnyway(token: string): Promise<boolean> {
   const usuario = await Requests.getUsuarioByToken(token).catch(() => undefined);
   return usuario !== undefined && 'isNuPayAuthorized' in usuario && usuario.isNuPayAuthorized;
 }
@@ -73,9 +71,11 @@ export const putNupayRefreshToken =
     const session = currentSession();
     const token = selectSignedInUsuario(getState())?.token ?? '';
     try {
-      await Requests.putNupayRefreshToken(request).then(mustBeAccepted, async (failure) => {
-        if (!(await isAuthorizedAnyway(failure, token))) throw failure;
-      });
+      await Requests.putNupayRefreshToken(request)
+        .then(mustBeAccepted)
+        .catch(async (failure) => {
+          if (!(await isAuthorizedAnyway(token))) throw failure;
+        });
     } catch (failure) {
       const event = 'get-nupay-refresh-token.usePutNupayRefreshToken().putNupayRefreshToken()';
       dispatch(sendError(eventFailureText(event, failure), 80));
