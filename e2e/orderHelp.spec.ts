@@ -170,6 +170,15 @@ test('a delivered order that was wrong is told to the staff with pictures, and a
   });
   await button(page, 'Voltar').click();
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+
+  // Whoever does not wait for the answer hears of a refusal too.
+  await button(page, 'Ajuda').click();
+  await button(page, 'Meu pedido veio errado').click();
+  await text.fill('Faltou o suco #recusa');
+  sandbox.rules.add({ path: '/pedidos/*/help', delayMs: 1000 });
+  await send.click();
+  await button(page, 'Voltar').click();
+  await expect(page.getByText('Já recebemos um chamado desse pedido\nAguarde a nossa resposta')).toBeVisible();
 });
 
 test('help follows the order: a topic leads to a call, and the screen closes once nothing is left to help with', async ({

@@ -45,10 +45,14 @@ export function MeuPedidoAjudaTopicScreen() {
     if (images.length > 0) ticket.files = images.map(dataAddress);
     try {
       const { r, errors } = await Requests.sendAjudaPedidoTicket(pedido._id, ticket);
-      if (!isOpen()) return;
+      const refused = errors?.join('\n') || FAILED;
+      if (!isOpen()) {
+        if (!r) dispatch(showGeneralErrorModal(refused));
+        return;
+      }
       // Takes the form's place, so that going back does not lead to a second ticket.
       if (r) navigation.replace(Routes.successfulFlow, { title: 'AJUDA', message: THANKS, pedido });
-      else setRefusal(errors?.join('\n') || FAILED);
+      else setRefusal(refused);
     } catch (error) {
       dispatch(showGeneralErrorModal(FAILED));
       dispatch(sendError(`MeuPedidoAjudaTopicScreen.sendAjudaRequest(). ${failureText(error)} }`, 36));
