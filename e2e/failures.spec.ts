@@ -42,6 +42,24 @@ test('whatever the server fails to do for a press is said', async ({ page, sandb
   await expect(sms).toBeChecked({ checked: wasOn });
 });
 
+test('a change that fails behind the back of whoever made it is said, too', async ({ page, sandbox, openAs }) => {
+  await openAs(ANA);
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, 'Dados cadastrais').click();
+  await page.getByLabel('Email', { exact: true }).fill('usado@exemplo.com');
+  sandbox.rules.add({ path: '/usuarios/*/dados-basicos-v2', delayMs: 1000 });
+  await button(page, 'salvar').click();
+  await button(page, 'Voltar').last().click();
+  await expectToBeTold(page, 'Este e-mail já está em uso');
+
+  await button(page, 'Meus endereços').click();
+  await page.getByRole('button', { name: 'Opções do endereço de entrega' }).last().click();
+  sandbox.rules.add({ method: 'DELETE', path: '/usuarios/enderecos-entrega/*', delayMs: 1000, status: 500, body: {} });
+  await button(page, 'remover endereço').click();
+  await button(page, 'Fechar').click();
+  await expectToBeTold(page, 'Não conseguimos remover este endereço. Tente de novo.');
+});
+
 test('a lost connection is told once', async ({ page, sandbox, openAs }) => {
   await openAs(ANA);
   await page.getByRole('tab', { name: 'Menu' }).click();

@@ -8,6 +8,7 @@ import type { Id } from '@/records';
 import { useSending } from '@/services/hooks';
 import { Requests } from '@/services/requests';
 import { userHasSeenEmailModal } from '@/services/storage';
+import { useSayFailure } from '@/store/useSayFailure';
 import { Smile } from './Smile';
 
 const INVALID = 'Informe um email válido';
@@ -30,6 +31,7 @@ function Question({ usuarioId, onClose }: Omit<EmailModalProps, 'visible'>) {
   const [view, setView] = useState<'question' | 'input' | 'done'>('question');
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
+  const sayFailure = useSayFailure(setError);
   const { isSending, send } = useSending();
 
   const rememberAnswer = () => userHasSeenEmailModal.set(true, usuarioId).catch(() => {});
@@ -49,9 +51,9 @@ function Question({ usuarioId, onClose }: Omit<EmailModalProps, 'visible'>) {
       if (r) {
         rememberAnswer();
         setView('done');
-      } else setError(errors?.join('\n') || FAILED);
+      } else sayFailure(errors?.join('\n') || FAILED);
     } catch {
-      setError(FAILED);
+      sayFailure(FAILED);
     }
   };
 

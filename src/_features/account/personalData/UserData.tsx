@@ -13,6 +13,7 @@ import { Requests } from '@/services/requests';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { ENUM_USER_GENDER } from '@/store/slices/auth';
+import { useSayFailure } from '@/store/useSayFailure';
 import { fieldsOf, hasChanges, recordOf, type UserFields, userDataFaults } from './userData';
 
 const GENDERS = Object.values(ENUM_USER_GENDER);
@@ -29,6 +30,7 @@ export function UserData() {
   const [fields, setFields] = useState<UserFields>();
   const [faults, setFaults] = useState<Partial<UserFields>>({});
   const [feedback, setFeedback] = useState<{ text: string; color: ColorName }>();
+  const sayFailure = useSayFailure((text) => setFeedback({ text, color: 'danger20' }));
   const { isSending, send } = useSending();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
 
@@ -51,11 +53,11 @@ export function UserData() {
     try {
       const { r, errors } = await Requests.setUsuarioDadosBasicos(recordOf(usuario._id, fields));
       if (!r) {
-        setFeedback({ text: errors?.join('\n') || FAILED, color: 'danger20' });
+        sayFailure(errors?.join('\n') || FAILED);
         return;
       }
     } catch (failure) {
-      setFeedback({ text: isRefused(failure) ? FAILED : textForPerson(failure as Error), color: 'danger20' });
+      sayFailure(isRefused(failure) ? FAILED : textForPerson(failure as Error));
       return;
     }
     logFirebaseEvent('sign_up');

@@ -8,6 +8,7 @@ import { alerts } from '@/platform/alerts';
 import { useSending } from '@/services/hooks';
 import { Requests } from '@/services/requests';
 import { type RootState, useAppSelector } from '@/store';
+import { useSayFailure } from '@/store/useSayFailure';
 import { BottomButton } from '../BottomButton';
 
 type SuggestPlaceModalProps = { visible: boolean; onClose: () => void };
@@ -41,6 +42,7 @@ function Suggestion() {
   const [placeNome, setPlaceNome] = useState('');
   const [submitted, setSubmitted] = useState(false);
   const [error, setError] = useState('');
+  const sayFailure = useSayFailure(setError);
   const { isSending: loadingSugestao, send } = useSending();
 
   const sendSuggestion = async () => {
@@ -59,9 +61,9 @@ function Suggestion() {
       if (r) {
         setPlaceNome('');
         setSubmitted(true);
-      } else setError(errors?.join('\n') || FAILED);
+      } else sayFailure(errors?.join('\n') || FAILED);
     } catch {
-      setError(FAILED);
+      sayFailure(FAILED);
     }
   };
 

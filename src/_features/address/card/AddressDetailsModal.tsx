@@ -4,6 +4,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { forgetAddress } from '@/store/actions/locationActions';
+import { tellFailure } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { useDeleteAddress } from '../queries/savedAddresses';
 import { AddressLines } from './AddressLines';
@@ -16,6 +17,8 @@ type AddressDetailsModalProps = {
   onClose: () => void;
   isDeleteAvailable?: boolean;
 };
+
+const NOT_REMOVED = 'Não conseguimos remover este endereço. Tente de novo.';
 
 export function AddressDetailsModal({
   address,
@@ -30,6 +33,10 @@ export function AddressDetailsModal({
     async onSuccess(_reply, { addressId }) {
       await dispatch(forgetAddress(addressId));
       onClose();
+    },
+    onError() {
+      // The sheet says it too, but has been closed meanwhile.
+      if (!isVisble) dispatch(tellFailure(NOT_REMOVED));
     },
   });
 
@@ -62,7 +69,7 @@ export function AddressDetailsModal({
       </View>
       {deletion.isError && (
         <Text look="label" color="newBrandRed" accessibilityLiveRegion="polite" style={styles.failure}>
-          Não conseguimos remover este endereço. Tente de novo.
+          {NOT_REMOVED}
         </Text>
       )}
       <Button textOne="editar endereço" disabled={deletion.isPending} onPress={edit} />

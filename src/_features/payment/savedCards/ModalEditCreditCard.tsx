@@ -7,7 +7,10 @@ import { InputLine } from '@/legacy-components';
 import type { CreditCard } from '@/records';
 import { useIsOpen, useSending } from '@/services/hooks';
 import { useAppDispatch } from '@/store';
+import { useSayFailure } from '@/store/useSayFailure';
 import { editCreditCard } from '../queries/savedCards';
+
+const FAILED = 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.';
 
 type ModalEditCreditCardProps = { visible: boolean; card?: CreditCard; onClose: () => void };
 
@@ -24,13 +27,13 @@ function Form({ card, onClose }: { card: CreditCard; onClose: () => void }) {
   const { isSending: isSaving, send } = useSending();
   const [hasFailed, setHasFailed] = useState(false);
   const closeWarning = () => setHasFailed(false);
+  const sayFailure = useSayFailure(() => setHasFailed(true));
   const isOpen = useIsOpen();
 
   const save = async () => {
     const isSaved = await dispatch(editCreditCard(card._id, nickname));
-    if (!isOpen()) return;
-    if (isSaved) onClose();
-    else setHasFailed(true);
+    if (!isSaved) sayFailure(FAILED);
+    else if (isOpen()) onClose();
   };
 
   return (
@@ -55,11 +58,7 @@ function Form({ card, onClose }: { card: CreditCard; onClose: () => void }) {
           <Button colorScheme="white" textOne="cancelar" loading={isSaving} onPress={onClose} />
         </View>
       </ScrollView>
-      <DialogFailure
-        visible={hasFailed}
-        handleClose={closeWarning}
-        description="Um erro inesperado ocorreu. Por favor, tente novamente mais tarde."
-      />
+      <DialogFailure visible={hasFailed} handleClose={closeWarning} description={FAILED} />
     </PageWrapper>
   );
 }

@@ -8,6 +8,7 @@ import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
+import { useSayFailure } from '@/store/useSayFailure';
 import { PaymentNupayAuthCard } from '../nupay/PaymentNupayAuthCard';
 import { refreshSavedCards, removeCard, useGetMyCreditCards } from '../queries/savedCards';
 import { SectionTitle } from '../selection/PaymentSelectionModalSection';
@@ -27,6 +28,7 @@ export function MyCreditCardsModal() {
   const { data: cards = [], isFetching, isError, refetch } = useGetMyCreditCards();
   const [isDeleting, setIsDeleting] = useState(false);
   const [warning, setWarning] = useState('');
+  const sayFailure = useSayFailure(setWarning);
   const closeWarning = () => setWarning('');
   const getCreditCards = () => void refetch();
 
@@ -40,10 +42,10 @@ export function MyCreditCardsModal() {
     setIsDeleting(true);
     try {
       const { r } = await dispatch(removeCard(cardId));
-      if (!r) setWarning(FAILED);
+      if (!r) sayFailure(FAILED);
     } catch (failure) {
       dispatch(sendError(eventFailureText('MyCreditCardsModal.deleteCreditCard()', failure), 72));
-      setWarning(FAILED);
+      sayFailure(FAILED);
     }
     setIsDeleting(false);
   };

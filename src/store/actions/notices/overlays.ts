@@ -39,11 +39,13 @@ export const showGeneralErrorModal =
   };
 
 /** Says that a press has failed, where no notice of a lost connection or of maintenance has said so already. */
-export const tellFailure = (): AppThunk => (dispatch, getState) => {
-  const { networkError, apiConnectionError: isConnectionLost, screen } = getState().notification;
-  if (networkError || isConnectionLost || screen === NOTIFICATION_SCREENS.MANUTENCAO) return;
-  dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
-};
+export const tellFailure =
+  (text = 'Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'): AppThunk =>
+  (dispatch, getState) => {
+    const { networkError, apiConnectionError: isConnectionLost, screen } = getState().notification;
+    if (networkError || isConnectionLost || screen === NOTIFICATION_SCREENS.MANUTENCAO) return;
+    dispatch(showGeneralErrorModal(text));
+  };
 
 export const closeGeneralErrorModal = (): AppThunk => (dispatch) => {
   dispatch({ type: NOTIFICATION_ACTIONS.CLOSE_GENERAL_ERROR_MODAL });
