@@ -34,12 +34,15 @@ export function createCardSender() {
     async send<Reply extends ApiResponse>(save: () => Promise<Reply>, truncatedCard?: string): Promise<Reply | Saved> {
       const card = sent && { ...sent, truncatedCard, isUnanswered: true };
       sent = card;
+      const isSavedAnyway = async () => card !== undefined && (await isSaved(card).catch(() => false));
       try {
         const reply = await save();
+        // A phone may send a request again by itself: the server then refuses the card that it has just saved.
+        if (!reply.r && (await isSavedAnyway())) return { r: true, truncatedCard };
         sent = undefined;
         return reply;
       } catch (failure) {
-        if (card && (await isSaved(card).catch(() => false))) return { r: true, truncatedCard };
+        if (await isSavedAnyway()) return { r: true, truncatedCard };
         throw failure;
       }
     },
