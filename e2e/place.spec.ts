@@ -246,9 +246,11 @@ test('a heart turns when the server has said so', async ({ page, sandbox, openAs
 });
 
 test('a shared link opens the same place', async ({ page, openAs }) => {
+  await page.context().grantPermissions(['clipboard-write']);
   await openAs('0001');
   await openCantina(page);
   await button(page, 'Compartilhar').click();
+  await expect(page.getByText('Link copiado')).toBeVisible();
   await expect.poll(() => recorded(page, 'shared')).toHaveLength(1);
   const [{ url }] = (await recorded(page, 'shared')) as [{ url: string }];
   await page.goto(url);

@@ -10,7 +10,7 @@ const STYLES = `
 .td-alert::backdrop { background: ${colors.modalBlackSemiTransparentBg}; }
 .td-alert section { padding: 24px 20px; }
 .td-alert h2 { margin: 0; font: 16px/22px ${montserratBold}, sans-serif; color: ${colors.lightBlack}; }
-.td-alert p { margin: 8px 0 0; white-space: pre-line; font: 14px/20px ${montserratMedium}, sans-serif;
+.td-alert p { margin: 8px 0 0; white-space: pre-line; overflow-wrap: anywhere; font: 14px/20px ${montserratMedium}, sans-serif;
   color: ${colors.defaultGray50}; }
 .td-alert div { display: flex; flex-wrap: wrap; border-top: 1px solid ${colors.lightGrayToBorder}; }
 .td-alert button { flex: 1 0 40%; min-height: 48px; padding: 8px 12px; border: 0; background: none; cursor: pointer;
