@@ -310,6 +310,20 @@ describe('emptying a cart', () => {
     expect(places().littleCartIdAssociatedWithFormOfPayment.size).toBe(0);
   });
 
+  test.each([
+    ['an error status', { status: 404, body: {} }],
+    ['a word', { body: { r: false, ...NO_CART } }],
+  ])('works for one that the server no longer holds, and refuses to remove with %s', async (_name, refusal) => {
+    const { dispatch, state, at } = await anaAt(DONA_NICE);
+    sandbox.rules.add({ path: READ, body: NO_CART, times: 0 });
+    await dispatch(getCarrinho(DONA_NICE));
+    sandbox.rules.add({ method: 'DELETE', path: '/carrinhos/*', ...refusal });
+    expect(await dispatch(removerCarrinho(DONA_NICE))).toEqual({ status: 'done' });
+    await waitFor(() => expect(at(DONA_NICE).waiting).toEqual([]));
+    expect(at(DONA_NICE)).toMatchObject({ status: 'ready', quantities: {}, cart: { quantidadeProdutos: 0 } });
+    expect([state().notification.screen, phone.records.alerts]).toEqual(['', undefined]);
+  });
+
   test('line by line does the same', async () => {
     const { first, dispatch, places, at } = await anaAt(PADARIA);
     await dispatch(add(first));

@@ -1,4 +1,5 @@
 import type { ApiResponse, Cart, CartAnalytics, CartProduct, Id, PlaceProduct, Variation } from '@/records';
+import { isRefused } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { afterPresses, type CartWish, lineOf } from '../../slices/placeCart';
 
@@ -59,21 +60,24 @@ function lineChange(
   };
 }
 
-const emptied = (cart: Partial<Cart>, cartId: Id): CartRequest => ({
+const emptied = (cart: Partial<Cart>, cartId: Id, isGone?: boolean): CartRequest => ({
   action: 'removerCarrinho',
   isDoneIn: ({ _id }) => _id !== cartId,
   async send() {
-    const reply = await Requests.removerCarrinho(cartId);
+    // A server that holds no such cart may refuse to remove it.
+    const reply = await Requests.removerCarrinho(cartId).catch((failure) => {
+      if (!isGone || !isRefused(failure)) throw failure;
+    });
     // Any other reply is a yes, also an empty one.
-    if (reply?.r === false) return reply;
+    if (reply?.r === false && !isGone) return reply;
     const { _id, ...others } = cart;
     return { r: true, data: { ...others, produtos: [], quantidadeProdutos: 0, precoTotal: 0 } as unknown as Cart };
   },
 });
 
 /** What has to be sent so that the cart becomes what the person wants; nothing when it is that already. */
-export function requestFor(cart: Partial<Cart>, wish: CartChange): CartRequest | undefined {
-  if (wish.kind === 'empty') return cart._id ? emptied(cart, cart._id) : undefined;
+export function requestFor(cart: Partial<Cart>, wish: CartChange, isGone?: boolean): CartRequest | undefined {
+  if (wish.kind === 'empty') return cart._id ? emptied(cart, cart._id, isGone) : undefined;
   if (wish.kind === 'add') {
     const { product, variacoes, quantidade, observacao, analytics } = wish;
     return addition(cart, { product, variacoes, quantidade, observacao, analytics });

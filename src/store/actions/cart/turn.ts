@@ -62,9 +62,10 @@ export const makeChange =
   (placeId: Id, usuarioId: Id, wish: CartChange): AppThunk<Promise<Ended>> =>
   async (dispatch, getState) => {
     const session = currentSession();
-    let cart = selectPlaceCart(placeId)(getState()).cart ?? {};
+    const { cart: known, isGone } = selectPlaceCart(placeId)(getState());
+    let cart = known ?? {};
     for (let isRepeated = false; ; isRepeated = true) {
-      const request = requestFor(cart, wish);
+      const request = requestFor(cart, wish, isGone);
       if (!request) return { outcome: DONE, cart };
       const { action, added } = request;
       if (added && !isRepeated) dispatch(registerAddToCart(cart, added));
