@@ -54,6 +54,15 @@ test('a code that was added without an answer is not called wrong at the next tr
   await button(page, 'Adicionar').click();
   await expect(dialog(page).getByText('Cupom adicionado com sucesso!')).toBeVisible();
   await expect(coupon(page, 'BEMVINDO10')).toBeVisible();
+  await dialog(page).getByText('Oba!').click();
+  await expect(dialog(page)).toBeHidden();
+
+  // Nobody has a code twice, whichever list is on show.
+  await page.getByRole('tab', { name: 'indisponível' }).click();
+  await expect(coupon(page, 'DOMINGO5')).toBeVisible();
+  await codeField(page).fill('BEMVINDO10');
+  await button(page, 'Adicionar').click();
+  await expect(dialog(page).getByText('Digite um código de cupom válido.')).toBeVisible();
 });
 
 test('a refused code stays to be mended, and no list that failed looks empty', async ({

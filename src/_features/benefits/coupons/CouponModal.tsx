@@ -62,7 +62,7 @@ export function CouponModal() {
     return list.showAddedCoupon();
   };
   const { onAddCoupon, addCouponLoading, basicDataSheet } = useAddCoupon(
-    coupons ?? [],
+    isAvailableOnShow ? coupons : undefined,
     showAdded,
     comesFromCartListScreen,
   );

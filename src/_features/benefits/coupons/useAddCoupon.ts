@@ -20,18 +20,18 @@ const isAdded = async (code: string): Promise<boolean> =>
  * Adds a code, which counts once. When the reply is lost, the coupon may be there all the same: then a second try is refused,
  * the person's as well as one that the phone makes by itself.
  */
-async function addOnce(code: string, wasThere: boolean): Promise<boolean> {
+async function addOnce(code: string, wasMissing: boolean): Promise<boolean> {
   try {
     if ((await Requests.addCoupon(code)).r) return true;
   } catch (failure) {
     if (isUnanswered(failure) && (await isAdded(code))) return true;
     throw failure;
   }
-  return !wasThere && (await isAdded(code).catch(() => false));
+  return wasMissing && (await isAdded(code).catch(() => false));
 }
 
-/** Adds a coupon by its code to those on show, once the person's data are complete. */
-export function useAddCoupon(coupons: Coupon[], onAdded: () => Promise<void>, isOrdering: boolean) {
+/** Adds a coupon by its code to the `available` ones, as far as they are known, once the person's data are complete. */
+export function useAddCoupon(available: Coupon[] | undefined, onAdded: () => Promise<void>, isOrdering: boolean) {
   const dispatch = useAppDispatch();
   const { find, ask, sheet } = useMissingBasicData(isOrdering ? undefined : 'adicionar um cupom');
   const { isSending: addCouponLoading, send } = useSending();
@@ -50,7 +50,8 @@ export function useAddCoupon(coupons: Coupon[], onAdded: () => Promise<void>, is
       const missing = await find().catch(report('.checkIfUserHasBasicData()', 59));
       if (missing) ask(missing);
       else {
-        if (await addOnce(code, coupons.some(isCodeOf(code))).catch(report('', 57))) {
+        const wasMissing = available?.some(isCodeOf(code)) === false;
+        if (await addOnce(code, wasMissing).catch(report('', 57))) {
           dispatch(showGeneralSuccessModal('Cupom adicionado com sucesso!'));
           await onAdded();
         } else dispatch(showGeneralErrorModal(NO_SUCH_CODE));
