@@ -17,6 +17,7 @@ import { useAppDispatch } from '@/store';
 import { failureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { phoneNumberAction } from '@/store/actions/systemActions';
+import { useSayFailure } from '@/store/useSayFailure';
 import { CALL_REASONS } from './callReasons';
 import { PedidoCard } from './PedidoCard';
 
@@ -38,6 +39,7 @@ export function MeuPedidoAjudaTopicScreen() {
   const [subOpcao, setSubOpcao] = useState(options?.[0]?.value);
   const [images, setImages] = useState<PickedImage[]>([]);
   const [refusal, setRefusal] = useState('');
+  const sayFailure = useSayFailure(setRefusal);
 
   const sendAjudaRequest = async () => {
     const ticket: HelpTicket = { opcao: topic.sigla, detalhes };
@@ -45,14 +47,9 @@ export function MeuPedidoAjudaTopicScreen() {
     if (images.length > 0) ticket.files = images.map(dataAddress);
     try {
       const { r, errors } = await Requests.sendAjudaPedidoTicket(pedido._id, ticket);
-      const refused = errors?.join('\n') || FAILED;
-      if (!isOpen()) {
-        if (!r) dispatch(showGeneralErrorModal(refused));
-        return;
-      }
+      if (!r) sayFailure(errors?.join('\n') || FAILED);
       // Takes the form's place, so that going back does not lead to a second ticket.
-      if (r) navigation.replace(Routes.successfulFlow, { title: 'AJUDA', message: THANKS, pedido });
-      else setRefusal(refused);
+      else if (isOpen()) navigation.replace(Routes.successfulFlow, { title: 'AJUDA', message: THANKS, pedido });
     } catch (error) {
       dispatch(showGeneralErrorModal(FAILED));
       dispatch(sendError(`MeuPedidoAjudaTopicScreen.sendAjudaRequest(). ${failureText(error)} }`, 36));
