@@ -30,13 +30,19 @@ for (const [name, part, sight] of [
 }
 
 test('a screen that does not arrive can be left', async ({ page, openAs }) => {
-  await page.route(/AddressesStack/, (route) => route.abort());
+  const back = page.getByRole('button', { name: 'Voltar', exact: true });
+  await page.route(/AddressesStack|MeusPedidosScreen/, (route) => route.abort());
   await openAs('0001');
   await page.getByRole('button', { name: 'Rua Afonso Celso' }).click();
   await expect(reload(page)).toBeVisible();
-  await page.getByRole('button', { name: 'Voltar', exact: true }).click();
+  await back.click();
   await expectHome(page);
   await expect(reload(page)).toBeHidden();
+
+  // A tab has its bar.
+  await page.getByRole('tab', { name: 'Pedidos' }).click();
+  await expect(reload(page)).toBeVisible();
+  await expect(back).toBeHidden();
 });
 
 test('the home stands also when what would open over it does not arrive', async ({ page, sandbox, openAs }) => {

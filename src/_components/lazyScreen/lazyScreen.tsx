@@ -86,7 +86,9 @@ function LoadedScreen<Props extends object>({ code, fallback, props }: LoadedScr
 
 /** A navigator hands itself to its screens. A tab has its bar, and what is no screen has the one around it. */
 function isAboveAnother({ navigation }: { navigation?: NavigationProp<ParamListBase> }): boolean {
-  return navigation?.getState().type === 'stack' && navigation.canGoBack();
+  const { type, index } = navigation?.getState() ?? {};
+  // The first screen of a stack may lie above another one with all of its stack.
+  return type === 'stack' && (index !== 0 || isAboveAnother({ navigation: navigation?.getParent() }));
 }
 
 const styles = StyleSheet.create({
