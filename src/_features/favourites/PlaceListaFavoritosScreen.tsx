@@ -72,8 +72,9 @@ function Favourites() {
       places={places}
       onPlacePress={openPlace}
       isFavoritoItem
-      ListHeaderComponent={() =>
-        isNotLoaded ? <RefreshFailure onReload={getFavoritos} style={styles.outdated} /> : null
+      // With a header the list begins with one row, until it has measured how many fit below.
+      ListHeaderComponent={
+        isNotLoaded ? () => <RefreshFailure onReload={getFavoritos} style={styles.outdated} /> : undefined
       }
       ListEmptyComponent={NoFavourites}
       refreshControl={<RefreshControl refreshing={false} onRefresh={getFavoritos} />}
