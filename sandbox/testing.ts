@@ -2,6 +2,9 @@ import { request } from 'node:http';
 import type { ApiResponse } from '../src/records/common';
 import type { Sandbox } from './server/index.ts';
 
+/** For tools from outside the project, which find all they need here. */
+export { startSandbox } from './server/index.ts';
+
 /** A plain request: the test runner's own `fetch` is the phone's, which reaches no server. */
 export function send<Body = unknown>(
   url: string,
