@@ -368,6 +368,23 @@ describe('a change without a good end', () => {
     expect(phone.records.alerts).toBeUndefined();
   });
 
+  test('is looked for also where the server answers with errors while there is no cart', async () => {
+    const { open, dispatch, plainProducts, linesAt } = openCartTester(sandbox);
+    const [first] = plainProducts(PADARIA) as [PlaceProduct];
+    sandbox.rules.add({ path: READ, body: NO_CART, times: 0 });
+    await open(PADARIA);
+    sandbox.rules.add({ path: ADD, status: 504 });
+    const added = dispatch(add(first));
+    await waitFor(() => expect(sent(ADD)).toHaveLength(1));
+    setTimeout(() => {
+      sandbox.rules.remove();
+      askAs(sandbox, '0001', 'POST', ADD, { produtoId: first._id, variacoes: [], quantidade: 1, observacao: '' });
+    }, 30);
+    expect(await added).toEqual({ status: 'done' });
+    expect(linesAt(PADARIA)).toEqual([[first._id, 1]]);
+    expect(phone.records.alerts).toBeUndefined();
+  });
+
   test('refused, tells every reason, shows what stands and has the open carts read again', async () => {
     const { first, press, state, at, quantitiesAt } = await anaAt(DONA_NICE);
     const openCarts = [GET_LATEST_SHOPPING_CARTS, BARRA._id];

@@ -76,11 +76,12 @@ export const makeChange =
         throw new Error('The reply holds neither a cart nor errors');
       } catch (failure) {
         if (!session.isCurrent()) return { outcome: { status: 'dropped' } };
-        // The server may still be at work: a product that is sent, or pressed, again too early comes twice.
+        // The server may still be at work: a product that is sent, or pressed, again too early comes twice. That there is
+        // no cart yet is an answer, too; null stands for none.
         const now = await keepLooking(
-          () => readCart(placeId, usuarioId, true).catch(() => undefined),
+          () => readCart(placeId, usuarioId, true).catch(() => null),
           added && isUnanswered(failure) ? PACE.looks : [],
-          (found) => session.isCurrent() && found !== undefined && !request.isDoneIn(found),
+          (found) => session.isCurrent() && found !== null && !(found && request.isDoneIn(found)),
         );
         if (now && request.isDoneIn(now)) return { outcome: DONE, cart: now };
         const isLost = isRequestFailure(failure) && !failure.response;
@@ -88,7 +89,7 @@ export const makeChange =
           // An add that was answered with nothing is no failure to report.
           return {
             outcome: FAILED,
-            cart: now,
+            cart: now ?? undefined,
             failure,
             action: added && !isRequestFailure(failure) ? undefined : action,
           };
