@@ -53,11 +53,15 @@ test('a change that fails behind the back of whoever made it is said, too', asyn
   await expectToBeTold(page, 'Este e-mail já está em uso');
 
   await button(page, 'Meus endereços').click();
-  await page.getByRole('button', { name: 'Opções do endereço de entrega' }).last().click();
+  const options = page.getByRole('button', { name: 'Opções do endereço de entrega' }).last();
+  await options.click();
   sandbox.rules.add({ method: 'DELETE', path: '/usuarios/enderecos-entrega/*', delayMs: 1000, status: 500, body: {} });
   await button(page, 'remover endereço').click();
   await button(page, 'Fechar').click();
   await expectToBeTold(page, 'Não conseguimos remover este endereço. Tente de novo.');
+  await options.click();
+  await expect(button(page, 'remover endereço')).toBeVisible();
+  await expect(page.getByText('Não conseguimos remover este endereço. Tente de novo.')).toBeHidden();
 });
 
 test('a lost connection is told once', async ({ page, sandbox, openAs }) => {

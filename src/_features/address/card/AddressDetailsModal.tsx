@@ -35,8 +35,10 @@ export function AddressDetailsModal({
       onClose();
     },
     onError() {
-      // The sheet says it too, but has been closed meanwhile.
-      if (!isVisble) dispatch(tellFailure(NOT_REMOVED));
+      if (isVisble) return;
+      // The sheet, closed meanwhile, would say it only when it is opened again.
+      deletion.reset();
+      dispatch(tellFailure(NOT_REMOVED));
     },
   });
 
