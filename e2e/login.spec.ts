@@ -236,7 +236,7 @@ test('a failed check leaves the way open', async ({ page, sandbox }) => {
   await codeField(page).pressSequentially('1234');
   await page.getByRole('button', { name: 'Fechar' }).click();
   sandbox.rules.remove();
-  await expect(page.getByText('Não foi possível verificar o código.')).toBeVisible();
+  await expect(page.getByText('Não foi possível verificar. Digite de novo.')).toBeVisible();
 
   sandbox.rules.add({ path: '/usuarios/login-v2', delayMs: 2000 });
   await codeField(page).press('Backspace');

@@ -24,7 +24,7 @@ const CODE_LENGTH = 4;
 const MAX_WRONG_CODES = 10;
 
 /** The code may well be right. */
-const NOT_CHECKED = 'Não foi possível verificar o código.';
+const NOT_CHECKED = 'Não foi possível verificar. Digite de novo.';
 
 type CodeCheck = { state: keyof typeof STATE_COLORS; message: string };
 
