@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
-import { Modal } from 'react-native';
+import { Modal, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { userHasSeenEmailModal } from '@/services/storage';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
 import { DadosBasicosScreen } from './DadosBasicosScreen';
+import { useMissingBasicData } from './useMissingBasicData';
 
 const CPF = '529.982.247-25';
 const NEWCOMER = '0003';
@@ -107,4 +108,28 @@ test('a CPF that is known stays as it is', async () => {
   confirm();
   await waitFor(() => expect(onSuccess).toHaveBeenCalled());
   expect(saves()).toEqual([expect.objectContaining({ method: 'POST' })]);
+});
+
+function Step() {
+  const { find, ask, sheet } = useMissingBasicData();
+  return (
+    <>
+      <Text onPress={async () => ask((await find())!)}>pagar</Text>
+      <DadosBasicosScreen {...sheet} onSuccess={onSuccess} />
+    </>
+  );
+}
+
+test('a step that has looked for the data opens the sheet without asking the server again', async () => {
+  const store = openStore();
+  await signIn(store, marketplace, WITHOUT_EMAIL);
+  render(
+    <Provider store={store}>
+      <Step />
+    </Provider>,
+  );
+  marketplace.log.clear();
+  fireEvent.press(screen.getByText('pagar'));
+  await screen.findByText('confirmar');
+  expect(marketplace.log.list({ path: '/usuarios/token' })).toHaveLength(1);
 });

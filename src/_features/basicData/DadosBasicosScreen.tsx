@@ -25,6 +25,8 @@ type Question = {
   emailIsRequired?: boolean;
   /** Name, CPF and e-mail are asked for: the e-mail can't be left out. */
   emailIsRequireWithThreeFields?: boolean;
+  /** What the server has just said of the person. Without it the sheet asks. */
+  person?: Usuario;
 };
 
 type DadosBasicosScreenProps = Question & {
@@ -83,8 +85,8 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
   // Kept from the start: the host takes its question back when it hides the sheet, which is still on its way out then.
-  const [{ titleText, emailIsRequired: onlyEmail = false, emailIsRequireWithThreeFields }] = useState(question);
-  const [data, setData] = useState<BasicData>();
+  const [{ titleText, emailIsRequired: onlyEmail = false, emailIsRequireWithThreeFields, person }] = useState(question);
+  const [data, setData] = useState(person && basicDataOf(person));
   const [faults, setFaults] = useState<Partial<BasicData>>({});
   const [msgFeedback, setMsgFeedback] = useState('');
   // Two quick presses come before the first of them is drawn.
@@ -93,10 +95,8 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
   const emailInput = useRef<TextInputInstance>(null);
 
   useEffect(() => {
-    dispatch(refreshUsuarioData(false, 'nao')).then((person) => {
-      const { nome, cpf, email } = person ?? usuario ?? {};
-      setData({ nome: nome ?? '', cpf: maskCpf(cpf ?? ''), email: email ?? '' });
-    });
+    if (person) return;
+    dispatch(refreshUsuarioData(false, 'nao')).then((renewed) => setData(basicDataOf(renewed ?? usuario ?? {})));
   }, []);
 
   const type = (field: keyof BasicData) => (text: string) => {
@@ -226,6 +226,12 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
 }
 
 const maskCpf = (text: string) => maskDigits('999.999.999-99', text);
+
+const basicDataOf = ({ nome = '', cpf = '', email = '' }: Partial<Usuario>): BasicData => ({
+  nome,
+  cpf: maskCpf(cpf),
+  email,
+});
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },

@@ -23,14 +23,19 @@ export function useMissingBasicData(step?: string) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
   const [asked, setAsked] = useState<Missing>();
+  const [person, setPerson] = useState<Usuario>();
 
   /** Fails when the server can't say whether it has name and CPF. */
   const find = async (
     getRefreshedUser: () => Promise<Usuario | null | undefined> = () => dispatch(refreshUsuarioData(false, 'nao')),
   ): Promise<Missing | undefined> => {
     if (!usuario) throw new Error('Nobody is signed in');
+    setPerson(undefined);
     if (!(await Requests.getUsuarioPossuiDadosBasicos(usuario._id))) return 'everything';
-    return (await getRefreshedUser())?.email ? undefined : 'email';
+    const renewed = await getRefreshedUser();
+    // Without an answer it is the record that the app had before.
+    if (renewed && renewed !== usuario) setPerson(renewed);
+    return renewed?.email ? undefined : 'email';
   };
 
   return {
@@ -38,6 +43,7 @@ export function useMissingBasicData(step?: string) {
     ask: setAsked,
     sheet: {
       visible: asked !== undefined,
+      person,
       titleText: step && `Para ${step} precisamos \n${asked === 'email' ? 'do teu e-mail:' : 'te conhecer melhor:'}`,
       emailIsRequired: asked === 'email',
       emailIsRequireWithThreeFields: true,
