@@ -1,6 +1,8 @@
 import { apiClientInstance } from './apiClientInstance';
+import { dropReplies } from './client';
 import { handleInterceptResponseError, handleInterceptResponseSuccess } from './failureRouting';
 import { HttpClientAdapter } from './HttpClientAdapter';
+import { forgetChanges } from './lostReply';
 
 export { BASE_REQUEST_TIMEOUT } from './apiClientInstance';
 
@@ -25,8 +27,10 @@ export function setApiClientUserId(id: string): void {
   HttpClientAdapter.getInstance().setHttpClientUserID(id);
 }
 
-/** For a log-out: from here on neither client sends anything in that person's name. */
+/** For a log-out: from here on neither client sends anything in that person's name, nor hands them an answer. */
 export function clearSessionHeaders(): void {
+  dropReplies();
+  forgetChanges();
   delete sharedHeaders.Authorization;
   delete sharedHeaders['user-id'];
   const adapter = HttpClientAdapter.getInstance();

@@ -1,5 +1,6 @@
 import { encodeQueryData } from '@/helpers/query';
 import { withoutNulls } from '@/helpers/withoutNulls';
+import { latestOnly } from '../latest';
 import { readServerTime } from './serverTime';
 
 type Headers = Record<string, string | number | boolean | undefined>;
@@ -108,6 +109,25 @@ function send(config: SentRequest): Promise<Reply> {
   });
 }
 
+const sessions = latestOnly();
+let session = sessions.begin();
+
+/** For a log-out: nothing that the person had asked for is answered any more. */
+export const dropReplies = (): void => {
+  session = sessions.begin();
+};
+
+/** Never settles once its person has signed out: whatever was to follow would meet the next one. */
+function whileSignedIn(reply: Promise<Reply>): Promise<Reply> {
+  const { isCurrent } = session;
+  return new Promise((resolve, reject) => {
+    reply.then(
+      (value) => isCurrent() && resolve(value),
+      (failure) => isCurrent() && reject(failure),
+    );
+  });
+}
+
 type ReplyHandler = (reply: Reply) => unknown;
 type FailureHandler = (failure: RequestFailure) => unknown;
 
@@ -120,7 +140,8 @@ export class HttpClient {
   }
 
   request(config: SentRequest): Promise<unknown> {
-    let outcome: Promise<unknown> = send(config);
+    const reply = send(config);
+    let outcome: Promise<unknown> = config.headers?.Authorization ? whileSignedIn(reply) : reply;
     for (const [handleReply, handleFailure] of this.handlers) {
       outcome = outcome.then(handleReply as (reply: unknown) => unknown, handleFailure);
     }

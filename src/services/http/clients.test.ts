@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
 import { setApiUrl } from '@/config/apiAddress';
 import { sharedMarketplace } from '@/testing/marketplace';
+import { pause } from '../inTime';
 import {
   apiClient,
   clearSessionHeaders,
@@ -126,4 +128,20 @@ test('a member that is null is missing, in refusals too; what is sent back, and 
 test('there is one adapter', () => {
   expect(HttpClientAdapter.getInstance()).toBe(adapter);
   expect(() => new HttpClientAdapter()).toThrow('getInstance');
+});
+
+test('nothing that was asked for in the name of a person is answered after they have signed out', async () => {
+  const settled = jest.fn();
+  const ask = () => [adapter.get('/probe'), apiClient.get('/probe')].map((reply) => reply.then(settled, settled));
+  marketplace.rules.remove();
+  marketplace.rules.add({ path: '/probe', times: 2, delayMs: 50, body: 'Ana' });
+  marketplace.rules.add({ path: '/probe', times: 2, body: 'everybody' });
+  adapter.setBearerToken('user-0001');
+  setApiClientBearerToken('user-0001');
+  ask();
+  await waitFor(() => expect(marketplace.log.list()).toHaveLength(2));
+  clearSessionHeaders();
+  await Promise.all(ask());
+  await pause(100);
+  expect(settled).toHaveBeenCalledTimes(2);
 });

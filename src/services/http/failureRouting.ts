@@ -3,6 +3,7 @@ import { apiClientInstance } from './apiClientInstance';
 import { ABSOLUTE_ADDRESS, type Reply, type RequestFailure } from './client';
 import { getFailureHandlers } from './failureHandlers';
 import { HttpClientAdapter, type RequestOptions } from './HttpClientAdapter';
+import { isChangeUnderWay } from './lostReply';
 
 export { setFailureHandlers } from './failureHandlers';
 
@@ -34,7 +35,7 @@ function routeFailure(failure: RequestFailure, client: ClientState): void {
   if (response && message !== 'Network Error') {
     if (endsSession(failure, client)) handlers.logOut();
     if (response.status === 503 && !(config as RequestOptions).isBusyTold) handlers.avisoManutencao();
-  } else if ((config as RequestOptions).isLossTold) {
+  } else if ((config as RequestOptions).isLossTold || isChangeUnderWay()) {
     return;
   } else if (OFFLINE_TYPES.includes(handlers.getConnectionType() ?? '')) {
     handlers.withoutNetwork();

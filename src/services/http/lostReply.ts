@@ -1,5 +1,6 @@
 import { pause } from '../inTime';
 import { isRequestFailure } from './client';
+import { getFailureHandlers } from './failureHandlers';
 
 /** A gateway answers with these when the server itself has not, in time. */
 const GATEWAY_STATUSES = [502, 503, 504];
@@ -28,4 +29,48 @@ export async function keepLooking<Found>(
     found = await look();
   }
   return found;
+}
+
+/** Milliseconds. After each of them a small change that got no answer is looked for again. */
+export const PACE = { looks: [1000, 2000, 3000] };
+
+const changesUnderWay = new Set<object>();
+
+/** Whoever has sent them tells what became of them: no notice speaks of a lost connection meanwhile. */
+export const isChangeUnderWay = (): boolean => changesUnderWay.size > 0;
+
+/** For a log-out: the changes of that person are never answered. */
+export const forgetChanges = (): void => changesUnderWay.clear();
+
+/**
+ * Sends a change that must be neither made twice nor told as failed though it was made. Where no answer comes, `find` looks for
+ * what the change was to bring about: it gives the answer that would have come, or nothing while there is none. After a refusal
+ * it looks once, since a phone may repeat a request by itself, and the second one is refused. What was there before the change
+ * is no success: `find` has to know it.
+ *
+ *     const { r } = await sendOnce(
+ *       () => Requests.removerPedido(order._id),
+ *       async () => ((await isListed(order)) ? undefined : { r: true }),
+ *     );
+ */
+export async function sendOnce<Answer extends { r: boolean }>(
+  send: () => Promise<Answer>,
+  find: () => Promise<Answer | undefined>,
+): Promise<Answer> {
+  // Without a network nothing leaves the phone, and there is nothing to look for.
+  if (getFailureHandlers().getConnectionType() === 'none') return send();
+  const change = {};
+  changesUnderWay.add(change);
+  try {
+    const answer = await send().catch((failure: unknown) => ({ failure }));
+    if ('r' in answer && answer.r) return answer;
+    const isLost = 'failure' in answer && isUnanswered(answer.failure);
+    const look = () => find().catch(() => undefined);
+    const found = await keepLooking(look, isLost ? PACE.looks : [], (now) => now === undefined);
+    if (found) return found;
+    if ('failure' in answer) throw answer.failure;
+    return answer;
+  } finally {
+    changesUnderWay.delete(change);
+  }
 }

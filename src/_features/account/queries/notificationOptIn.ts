@@ -4,7 +4,7 @@ import { queryClient } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
-import { currentSession } from '@/store/actions/auth/session';
+import { currentSession, type Session } from '@/store/actions/auth/session';
 import { tellFailure } from '@/store/actions/noticeActions';
 import { useReportedQuery } from '@/store/useReportedQuery';
 
@@ -12,8 +12,8 @@ export type Channel = Exclude<keyof NotificationOptIn, 'notificacao'>;
 
 const reportText = (step: string, failure: unknown) => `${step} ${(failure as Error).message}`;
 
-/** The last change under way of each person, with the record that comes of it. It outlives the screen that began it. */
-const changesUnderWay = new Map<Id, Promise<NotificationOptIn | undefined>>();
+/** The person's last change under way, with the record that comes of it. It outlives the screen that began it. */
+const changes = new WeakMap<Session, Promise<NotificationOptIn | undefined>>();
 
 /** Through which channels the person hears of offers. The record shows what the server last confirmed. */
 export function useNotificationOptIn(usuarioId: Id) {
@@ -21,7 +21,7 @@ export function useNotificationOptIn(usuarioId: Id) {
   const { data, isError, isFetching, refetch } = useReportedQuery<NotificationOptIn>({
     queryKey,
     async queryFn() {
-      await changesUnderWay.get(usuarioId);
+      await changes.get(currentSession());
       return dataOf(await Requests.getUsersNotifications(usuarioId));
     },
     gcTime: 0,
@@ -36,7 +36,7 @@ export function useNotificationOptIn(usuarioId: Id) {
   const change = (channel: Channel, isWanted: boolean) => {
     const session = currentSession();
     const write = async (confirmed: NotificationOptIn | undefined) => {
-      if (!confirmed || !session.isCurrent()) return confirmed;
+      if (!confirmed) return confirmed;
       const changed = { ...confirmed, [channel]: isWanted };
       const isSaved = await Requests.sendUsersNotifications(usuarioId, changed).then(
         ({ r }) => r,
@@ -46,17 +46,15 @@ export function useNotificationOptIn(usuarioId: Id) {
         // A reading from before the change would undo it here.
         await queryClient.cancelQueries({ queryKey });
         queryClient.setQueryData(queryKey, changed);
-      } else if (session.isCurrent()) dispatch(tellFailure());
+      } else dispatch(tellFailure());
       setChanging((channels) => channels.filter((one) => one !== channel));
       return isSaved ? changed : confirmed;
     };
     setChanging((channels) => [...channels, channel]);
     const confirmed = queryClient.getQueryData<NotificationOptIn>(queryKey);
-    const outcome = (changesUnderWay.get(usuarioId) ?? Promise.resolve(confirmed)).then(write);
-    changesUnderWay.set(usuarioId, outcome);
-    outcome.finally(() => {
-      if (changesUnderWay.get(usuarioId) === outcome) changesUnderWay.delete(usuarioId);
-    });
+    const outcome = (changes.get(session) ?? Promise.resolve(confirmed)).then(write);
+    changes.set(session, outcome);
+    outcome.finally(() => changes.get(session) === outcome && changes.delete(session));
   };
 
   return { optIn: data, isError: isError && !isFetching, reload: refetch, changing, change };

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { pause } from '@/services/inTime';
 import type { AppStore } from '@/store';
 import { logOut } from '@/store/actions/authActions';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
@@ -29,10 +30,10 @@ const isAuthorized = () => store.getState().auth.usuario?.isNuPayAuthorized;
 test("the bank's answer is not for whoever signs in meanwhile", async () => {
   const { _id: userId } = await signIn(store, marketplace, ANA);
   marketplace.rules.add({ path: EXCHANGE, delayMs: 500, body: { r: true } });
-  const exchange = store.dispatch(putNupayRefreshToken({ userId, code: 'code', state: 'state' }));
+  store.dispatch(putNupayRefreshToken({ userId, code: 'code', state: 'state' }));
   await store.dispatch(logOut());
   await signIn(store, marketplace, '0002');
-  await exchange;
+  await pause(600);
   expect(isAuthorized()).toBe(false);
 });
 

@@ -3,10 +3,10 @@ import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { useSending } from '@/services/hooks';
 import { apiClient } from '@/services/http';
+import { sendOnce } from '@/services/http/lostReply';
 import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
-import { currentSession } from '@/store/actions/auth/session';
 import { forgetOneClickPaymentOfCarts } from '@/store/actions/cartActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -55,33 +55,25 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
   if (!r) throw new Error(errors.join(', '));
 }
 
-/**
- * After a lost reply, or the refusal of a request that the phone has sent again by itself: whether the app can charge the
- * account. Nobody may read that the authorisation was cancelled while it still holds.
- */
-async function isAuthorizedAnyway(token: string): Promise<boolean> {
-  const usuario = await Requests.getUsuarioByToken(token).catch(() => undefined);
-  return usuario !== undefined && 'isNuPayAuthorized' in usuario && usuario.isNuPayAuthorized;
-}
+/** The answer that made the app able, or unable, to charge the account. Nobody may read the opposite of what holds. */
+const findAuthorization = (token: string, isWanted: boolean) => async (): Promise<ApiResponse | undefined> => {
+  const usuario = await Requests.getUsuarioByToken(token);
+  return usuario && '_id' in usuario && Boolean(usuario.isNuPayAuthorized) === isWanted ? { r: true } : undefined;
+};
 
 /** Ends the authorisation with what the bank returned. Fails when the server doesn't accept it. */
 export const putNupayRefreshToken =
   (request: NupayRefreshTokenRequest): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const session = currentSession();
     const token = selectSignedInUsuario(getState())?.token ?? '';
     try {
-      await Requests.putNupayRefreshToken(request)
-        .then(mustBeAccepted)
-        .catch(async (failure) => {
-          if (!(await isAuthorizedAnyway(token))) throw failure;
-        });
+      mustBeAccepted(await sendOnce(() => Requests.putNupayRefreshToken(request), findAuthorization(token, true)));
     } catch (failure) {
       const event = 'get-nupay-refresh-token.usePutNupayRefreshToken().putNupayRefreshToken()';
       dispatch(sendError(eventFailureText(event, failure), 80));
       throw failure;
     }
-    if (session.isCurrent()) dispatch(setIsNuPayAuthorized(true));
+    dispatch(setIsNuPayAuthorized(true));
   };
 
 /** Takes the authorisation back; the person is told when that failed. */
@@ -92,14 +84,17 @@ export function usePutDeleteNupayPreAuthorization() {
 
   const remove = async () => {
     if (!usuario) return;
-    const session = currentSession();
     try {
-      mustBeAccepted(await Requests.putDeleteNupayPreAuthorization(usuario._id));
-      if (!session.isCurrent()) return;
+      mustBeAccepted(
+        await sendOnce(
+          () => Requests.putDeleteNupayPreAuthorization(usuario._id),
+          findAuthorization(usuario.token, false),
+        ),
+      );
       dispatch(setIsNuPayAuthorized(false));
       dispatch(forgetOneClickPaymentOfCarts());
     } catch (failure) {
-      if (session.isCurrent()) dispatch(showGeneralErrorModal(REMOVAL_FAILED));
+      dispatch(showGeneralErrorModal(REMOVAL_FAILED));
       const event =
         'post-delete-nupay-pre-authorization.usePutDeleteNupayPreAuthorization.putDeleteNupayPreAuthorization()';
       dispatch(sendError(eventFailureText(event, failure), 79));

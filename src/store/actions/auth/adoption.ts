@@ -1,5 +1,6 @@
 import type { Usuario } from '@/records';
 import { setApiClientUserId } from '@/services/http/apiClient';
+import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk } from '@/store';
@@ -34,6 +35,9 @@ export const followCouponLink = (): AppThunk<Promise<void>> => async (dispatch, 
   if (session.isCurrent() && latest) dispatch(setUsuarioData({ ...latest, isCouponActive: true }));
 };
 
+/** Milliseconds */
+const COUPONS_LIMIT = 5000;
+
 /** Makes this person the one who uses the app. The promise settles when the store says so. */
 export const setUsuario =
   (usuario: Usuario, askLocationPermission?: boolean, noLocation?: string): AppThunk<Promise<void>> =>
@@ -49,7 +53,8 @@ export const setUsuario =
     let adopted = usuario;
     const cameByCouponLink = getState().notification.deeplink?.kind === 'COUPON';
     if (cameByCouponLink && !usuario.isCouponActive) {
-      await dispatch(activateCoupons());
+      // The start waits for it, also when the person signs out meanwhile.
+      await inTime(dispatch(activateCoupons()), COUPONS_LIMIT);
       if (!session.isCurrent()) return;
       adopted = { ...usuario, isCouponActive: true };
     }

@@ -116,7 +116,7 @@ test('several refused requests end the session once', async () => {
   await signIn(store, sandbox, '0002');
   sandbox.rules.add({ path: '/usuarios/onboarding', status: 401, times: 2 });
   phone.records = {};
-  await Promise.allSettled([apiClient.get('/usuarios/onboarding'), apiClient.get('/usuarios/onboarding')]);
+  for (let request = 0; request < 2; request++) apiClient.get('/usuarios/onboarding').catch(() => {});
   await waitFor(() => expect(store.getState().auth.usuario).toBeNull());
   const isReset = (entry: unknown) => (entry as { kind: string }).kind === 'reset';
   expect(phone.records.analytics?.filter(isReset)).toHaveLength(1);

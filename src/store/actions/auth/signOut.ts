@@ -2,7 +2,7 @@ import { queryClient } from '@/services/cache';
 import { clearSessionHeaders } from '@/services/http/apiClient';
 import { localStorageItems } from '@/services/storage';
 import type { AppThunk, RootState } from '@/store';
-import { RESET_STATE, SYSTEM_ACTIONS } from '../../actionTypes';
+import { NOTIFICATION_ACTIONS, RESET_STATE, SYSTEM_ACTIONS } from '../../actionTypes';
 import { forgetCashback } from '../../slices/cashback';
 import { forgetCampaign } from '../../slices/egg';
 import { forgetLikeDislikeCampaign } from '../../slices/eggLikeDislike';
@@ -39,9 +39,11 @@ function deleteStoredSession({ auth }: RootState): Promise<unknown> {
 /** Clears what belongs to the person and what the reset leaves. */
 const forgetPerson = (): AppThunk => (dispatch) => {
   for (const action of [...forgetCampaign, ...forgetLikeDislikeCampaign, ...forgetCashback]) dispatch(action);
+  // An order on its way is no longer answered.
+  dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_CLOSE_MODAL });
   dispatch({ type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO, payload: {} });
   dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: 0 });
-  queryClient.removeQueries();
+  queryClient.clear();
 };
 
 const endSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

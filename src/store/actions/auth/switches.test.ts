@@ -1,3 +1,4 @@
+import { pause } from '@/services/inTime';
 import type { AppStore } from '@/store';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { LOCATION_ACTIONS } from '../../actionTypes';
@@ -36,9 +37,9 @@ describe('the answer about the credit report', () => {
   test('is not taken for that of the next person', async () => {
     await signIn(store, sandbox, '0004');
     sandbox.rules.add({ path: answer, delayMs: 50 });
-    const sending = store.dispatch(sendUserScrAcceptation(true, false));
+    store.dispatch(sendUserScrAcceptation(true, false));
     await store.dispatch(logOut());
-    await sending;
+    await pause(100);
     expect(store.getState().auth.usuarioAcceptedScrBanner).toBe(false);
   });
 

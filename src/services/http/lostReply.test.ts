@@ -1,0 +1,55 @@
+import { RequestFailure } from './client';
+import { setFailureHandlers } from './failureHandlers';
+import { isChangeUnderWay, PACE, sendOnce } from './lostReply';
+
+const config = { method: 'POST', url: '/change' };
+const withStatus = (status: number) => new RequestFailure('Refused', config, { status, headers: {}, data: '' });
+const LOST = new RequestFailure('Network Error', config);
+const DONE = { r: true, by: 'find' };
+const REFUSED = { r: false, errors: ['Pedido não encontrado'] };
+
+const tellNetwork = (type: string) =>
+  setFailureHandlers({ getConnectionType: () => type } as Parameters<typeof setFailureHandlers>[0]);
+
+let pauses: number[];
+beforeEach(() => {
+  pauses = PACE.looks;
+  PACE.looks = [1, 1, 1];
+  tellNetwork('wifi');
+});
+afterEach(() => {
+  PACE.looks = pauses;
+});
+
+/** Sends a change whose effect is there from that look on. */
+async function change(answer: unknown, doneAt = Number.POSITIVE_INFINITY) {
+  let looks = 0;
+  const outcome = await sendOnce<{ r: boolean }>(
+    () => (answer instanceof Error ? Promise.reject(answer) : Promise.resolve(answer as { r: boolean })),
+    async () => {
+      looks += 1;
+      expect(isChangeUnderWay()).toBe(true);
+      if (looks === 1 && doneAt > 1) throw LOST;
+      return looks >= doneAt ? DONE : undefined;
+    },
+  ).catch((failure) => failure);
+  expect(isChangeUnderWay()).toBe(false);
+  return { outcome, looks };
+}
+
+test.each<[string, unknown, number | undefined, unknown, number]>([
+  ['an answer that says so', { r: true }, undefined, { r: true }, 0],
+  ['a cut line, with the change made later', LOST, 3, DONE, 3],
+  ['a gateway that gave up, with the change made later', withStatus(504), 4, DONE, 4],
+  ['a cut line, with the change never made', LOST, undefined, LOST, 4],
+  ['a refusal of what had been made', REFUSED, 1, DONE, 1],
+  ['a refused status for what had been made', withStatus(404), 1, DONE, 1],
+  ['a refusal, which no waiting will change', REFUSED, undefined, REFUSED, 1],
+])('%s', async (_case, answer, doneAt, outcome, looks) => {
+  expect(await change(answer, doneAt)).toEqual({ outcome, looks });
+});
+
+test('without a network the person is told at once', async () => {
+  tellNetwork('none');
+  expect(await change(LOST, 1)).toEqual({ outcome: LOST, looks: 0 });
+});
