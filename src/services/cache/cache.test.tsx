@@ -1,10 +1,24 @@
 import { NavigationContext } from '@react-navigation/native';
-import { focusManager, InfiniteQueryObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import {
+  focusManager,
+  InfiniteQueryObserver,
+  onlineManager,
+  QueryClientProvider,
+  QueryObserver,
+} from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { device } from '@/platform/device';
 import { phone } from '@/platform/phone';
-import { nextPageOf, onAppStateChange, queryClient, useRefreshOnFocus, useReloadOnReconnect } from '.';
+import {
+  nextPageOf,
+  onAppStateChange,
+  queryClient,
+  readAgain,
+  useMutation,
+  useRefreshOnFocus,
+  useReloadOnReconnect,
+} from '.';
 
 test('the cache follows the network', () => {
   const unsubscribe = onlineManager.subscribe(() => {});
@@ -91,4 +105,34 @@ test('the next page comes too while the ones before it are read again', async ()
   nextPageOf(list.getCurrentResult()).loadMore();
   await waitFor(() => expect(list.getCurrentResult().data?.pages).toEqual([0, 1]));
   unsubscribe();
+});
+
+test('what changed during the first reading of a list is in it', async () => {
+  let reply = (_list: string[]) => {};
+  const replies = [new Promise<string[]>((done) => (reply = done)), Promise.resolve(['old', 'new'])];
+  const list = new QueryObserver(queryClient, { queryKey: ['changed'], queryFn: () => replies.shift() });
+  const unsubscribe = list.subscribe(() => {});
+  await readAgain({ queryKey: ['changed'] });
+  reply(['old']);
+  await waitFor(() => expect(list.getCurrentResult().data).toEqual(['old', 'new']));
+  unsubscribe();
+});
+
+test('a screen that was left hears no more of a change that went well, and all the more of one that failed', async () => {
+  const told = jest.fn();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  );
+  const change = (mutationFn: () => Promise<string>) => {
+    const { result, unmount } = renderHook(() => useMutation({ mutationFn, onSuccess: told, onError: told }), {
+      wrapper,
+    });
+    act(() => result.current.mutate());
+    return unmount;
+  };
+  change(async () => 'stays');
+  change(async () => 'leaves')();
+  change(() => Promise.reject('fails'))();
+  await waitFor(() => expect(told).toHaveBeenCalledTimes(2));
+  expect(told.mock.calls.map(([outcome]) => outcome)).toEqual(expect.arrayContaining(['stays', 'fails']));
 });

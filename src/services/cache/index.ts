@@ -10,7 +10,6 @@ export {
   type UseQueryOptions,
   useInfiniteQuery,
   useIsFetching,
-  useMutation,
   useQuery,
   useQueryClient,
 } from '@tanstack/react-query';
@@ -18,7 +17,9 @@ export { nextPageOf } from './nextPage';
 export { onAppStateChange } from './onAppStateChange';
 export { PERSONAL, refreshPersonal } from './personal';
 export { queryClient } from './queryClient';
+export { readAgain } from './readAgain';
 export { useRefreshOnFocus } from './screenFocus';
+export { useMutation } from './useMutation';
 export { useReloadOnReconnect } from './useReloadOnReconnect';
 export { useReloadOnReturn } from './useReloadOnReturn';
 export { whenOnline } from './whenOnline';

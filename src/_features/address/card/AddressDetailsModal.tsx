@@ -3,7 +3,6 @@ import { Button, Dialog, Icon, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { DeliveryAddress } from '@/records';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { forgetAddress } from '@/store/actions/locationActions';
 import { tellFailure } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { useDeleteAddress } from '../queries/savedAddresses';
@@ -30,10 +29,7 @@ export function AddressDetailsModal({
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectSignedInUsuario)?._id ?? '';
   const deletion = useDeleteAddress({
-    async onSuccess(_reply, { addressId }) {
-      await dispatch(forgetAddress(addressId));
-      onClose();
-    },
+    onSuccess: onClose,
     onError() {
       if (isVisble) return;
       // The sheet, closed meanwhile, would say it only when it is opened again.

@@ -2,6 +2,7 @@ import type { ApiResponse, DeliveryAddress, Id } from '@/records';
 import {
   PERSONAL,
   queryClient,
+  readAgain,
   type UseMutationOptions,
   type UseQueryOptions,
   useMutation,
@@ -10,12 +11,15 @@ import {
 import { dataOf, listOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
-import { isUnanswered } from '@/services/http/lostReply';
-import { useAppSelector } from '@/store';
+import { isUnanswered, sendOnce } from '@/services/http/lostReply';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { forgetAddress } from '@/store/actions/locationActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 
 /** First in the key of every list of saved addresses. */
 const GET_ADDRESS_BY_USER_ID_KEY = 'GET_ADDRESS_BY_USER_ID_KEY';
+
+const lists = { queryKey: [GET_ADDRESS_BY_USER_ID_KEY] };
 
 /** No notice opens for these requests: the screens themselves say that a change has failed. */
 const WITHOUT_NOTICE = { headers: { noHandler: true } };
@@ -48,44 +52,34 @@ const isSameDoor = (one: DeliveryAddress, other: DeliveryAddress): boolean =>
   one.latitudeLongitude?.latitude === other.latitudeLongitude.latitude &&
   one.latitudeLongitude?.longitude === other.latitudeLongitude.longitude;
 
+/** A new address that was sent twice would stand in the list twice. Changes to one can simply be sent again. */
 async function saveAddress(address: DeliveryAddress, userId: Id): Promise<DeliveryAddress> {
+  const send = async () =>
+    (await apiClient.post<ApiResponse<DeliveryAddress>>('/usuarios/endereco-entrega-v3', address, WITHOUT_NOTICE)).data;
+  const find = async () => {
+    const data = (await getAddressesByUserId(userId)).find((one) => isSameDoor(one, address));
+    return data && { r: true, data };
+  };
+  if (!address._id) return dataOf(await sendOnce(send, find));
   try {
-    const { data } = await apiClient.post<ApiResponse<DeliveryAddress>>(
-      '/usuarios/endereco-entrega-v3',
-      address,
-      WITHOUT_NOTICE,
-    );
-    return dataOf(data);
+    return dataOf(await send());
   } catch (failure) {
-    // Changes to an address can simply be sent again, while a new one would then stand in the list twice.
-    if (isUnanswered(failure) === Boolean(address._id)) throw failure;
-    const saved = await addressesAfter(failure, userId);
-    if (!address._id) {
-      const found = saved.find((one) => isSameDoor(one, address));
-      if (found) return found;
-    } else if (!saved.some(({ _id }) => _id === address._id)) {
-      // Deleted on another phone meanwhile: what the person has typed makes a new one.
-      return saveAddress({ ...address, _id: undefined }, userId);
-    }
-    throw failure;
+    const saved = isUnanswered(failure) ? undefined : await addressesAfter(failure, userId);
+    if (!saved || saved.some(({ _id }) => _id === address._id)) throw failure;
+    // Deleted on another phone meanwhile: what the person has typed makes a new one.
+    return saveAddress({ ...address, _id: undefined }, userId);
   }
 }
 
 /** Saves a new address, or, with its `_id`, the changes to a saved one. */
 export const postSaveAddress = (address: DeliveryAddress, userId: Id): Promise<DeliveryAddress> =>
-  saveAddress(address, userId).catch(handleResponseError({ methodPath: 'postSaveAddress' }));
+  saveAddress(address, userId)
+    .finally(() => void readAgain(lists))
+    .catch(handleResponseError({ methodPath: 'postSaveAddress' }));
 
 export function usePostSaveAddress(options?: UseMutationOptions<DeliveryAddress, Error, DeliveryAddress>) {
   const userId = useAppSelector(selectSignedInUsuario)?._id ?? '';
-  return useMutation({
-    ...options,
-    mutationFn: (address) => postSaveAddress(address, userId),
-    onSuccess(...saved) {
-      const followUp = options?.onSuccess?.(...saved);
-      queryClient.invalidateQueries({ queryKey: [GET_ADDRESS_BY_USER_ID_KEY] });
-      return followUp;
-    },
-  });
+  return useMutation({ ...options, mutationFn: (address: DeliveryAddress) => postSaveAddress(address, userId) });
 }
 
 type Deletion = { addressId: Id; userId: Id };
@@ -101,19 +95,20 @@ const deleteAddress = ({ addressId, userId }: Deletion): Promise<unknown> =>
     })
     .catch(handleResponseError({ methodPath: 'deleteAddress' }));
 
-export const useDeleteAddress = (options?: UseMutationOptions<unknown, Error, Deletion>) =>
-  useMutation({
+export function useDeleteAddress(options?: UseMutationOptions<unknown, Error, Deletion>) {
+  const dispatch = useAppDispatch();
+  return useMutation({
     ...options,
-    mutationFn: deleteAddress,
-    onSuccess(...deletion) {
-      const [, { addressId }] = deletion;
-      const lists = { queryKey: [GET_ADDRESS_BY_USER_ID_KEY] };
+    async mutationFn(deletion: Deletion) {
+      await deleteAddress(deletion);
+      const { addressId } = deletion;
       // Until the lists have loaded again the address could still be chosen.
       queryClient.setQueriesData<DeliveryAddress[]>(lists, (list) => list?.filter(({ _id }) => _id !== addressId));
-      queryClient.invalidateQueries(lists);
-      return options?.onSuccess?.(...deletion);
+      readAgain(lists);
+      await dispatch(forgetAddress(addressId));
     },
   });
+}
 
 type Choice = { address: DeliveryAddress; userId: Id };
 

@@ -1,5 +1,5 @@
 import type { Id, PlaceRecord, WorkSchedules } from '@/records';
-import { queryClient, type UseQueryOptions, useQuery } from '@/services/cache';
+import { readAgain, type UseQueryOptions, useQuery } from '@/services/cache';
 import { apiClient } from '@/services/http';
 import { serverPath } from '@/services/http/serverPath';
 import type { DeliveryChoice } from '../deliveryChoice';
@@ -40,8 +40,7 @@ export const useGetScheduledDeliveries = (
   });
 
 /** Called after a place has refused an order: the chosen window may be taken by now. */
-export const refreshSlots = (placeId: Id) =>
-  queryClient.invalidateQueries({ queryKey: [GET_SCHEDULED_DELIVERIES, placeId] });
+export const refreshSlots = (placeId: Id) => readAgain({ queryKey: [GET_SCHEDULED_DELIVERIES, placeId] });
 
 /** Windows are known by what the server gets back of them. */
 function holdsWindow(

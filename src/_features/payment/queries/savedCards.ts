@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ApiResponse, CreditCard, Id } from '@/records';
-import { PERSONAL, queryClient, useQuery } from '@/services/cache';
+import { PERSONAL, queryClient, readAgain, useQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -16,7 +16,7 @@ const GET_USER_CREDIT_CARDS_KEY = 'GET_USER_CREDIT_CARDS_KEY';
 const lists = { queryKey: [GET_USER_CREDIT_CARDS_KEY] };
 
 /** Called after a card was added, confirmed or renamed. */
-export const refreshSavedCards = () => queryClient.invalidateQueries(lists);
+export const refreshSavedCards = () => readAgain(lists);
 
 const getUserCreditCards = (): Promise<CreditCard[]> =>
   apiClient

@@ -23,8 +23,8 @@ export function useFavourite({ _id, nomeExibicao, tagsCategoria = [], isFavorito
   const { data: isFavourite } = useQuery({ queryKey: keyOf(_id), queryFn: skipToken, initialData: isFavorito });
   const { mutate, isPending } = useMutation({
     mutationKey: keyOf(_id),
-    mutationFn: (isWanted: boolean) => Requests.setPlaceFavorito(_id, isWanted),
-    onSuccess({ r }, isWanted) {
+    async mutationFn(isWanted: boolean) {
+      const { r } = await Requests.setPlaceFavorito(_id, isWanted);
       if (r !== true) {
         dispatch(isGuest ? setIsLoginToPurchaseModalVisible({ isVisible: true }) : tellFailure());
         return;
