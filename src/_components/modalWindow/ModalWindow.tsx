@@ -1,4 +1,14 @@
-import { type ComponentProps, createContext, use, useEffect, useEffectEvent, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  type ComponentProps,
+  createContext,
+  use,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { KeyboardAvoidingView, type Modal, Platform, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Window } from '@/platform/window';
@@ -20,7 +30,25 @@ const NO_INSETS = {
 /** A window that was opened from within another one leaves together with it. */
 const IsAroundOpen = createContext(true);
 
-/** The window of every dialog and sheet: the screen behind is dimmed, the content slides in from the bottom edge. */
+/** Whether the screen around the caller is. Outside of every screen, as notices are, it always is. */
+function useIsScreenOnShow(): boolean {
+  const navigation = use(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const stops = (['focus', 'blur'] as const).map((event) => navigation?.addListener(event, onChange));
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
+
+/**
+ * The window of every dialog and sheet: the screen behind is dimmed, the content slides in from the bottom edge. It shows over
+ * its own screen alone, unless `AboveScreens` is around it.
+ */
 export function ModalWindow({
   visible = false,
   animationType = 'slide',
@@ -28,7 +56,8 @@ export function ModalWindow({
   children,
   ...rest
 }: ModalWindowProps) {
-  const isOpen = use(IsAroundOpen) && visible;
+  const isOnShow = useIsScreenOnShow();
+  const isOpen = use(IsAroundOpen) && isOnShow && visible;
   // The window that is made last lies on top, so each is made when it opens.
   const [isMade, setIsMade] = useState(isOpen);
   if (isOpen && !isMade) {

@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render } from '@testing-library/react-native';
-import { type PropsWithChildren, useEffect } from 'react';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
+import { Text } from 'react-native';
 import type { PlaceCategory, PlaceRecord } from '@/records';
 import {
   getRouteOnShow,
@@ -15,9 +16,12 @@ import {
   returnTo,
   rootNestedNavigateToOrder,
   useScreenChanges,
+  useScreenNavigation,
 } from '@/services/navigation';
+import { AboveScreens } from '@/services/navigation/AboveScreens';
 import type { RouteParams } from '@/services/navigation/routeParams';
 import { ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { ModalWindow } from '../modalWindow';
 import { type Screens, StackOfScreens } from '.';
 
 const Empty = () => null;
@@ -27,7 +31,7 @@ const stack = (screens: Screens) => () => <StackOfScreens screens={screens} />;
 
 const Orders = stack({ [ORDERS_STACK_ROUTES.ORDERS_LIST]: Empty, [ORDERS_STACK_ROUTES.ORDER_DETAILS]: Empty });
 
-const screens = (Home: () => null): Screens => ({
+const screens = (Home: () => ReactNode): Screens => ({
   [ROOT_ROUTES.MAIN]: stack({
     [Routes.tabMainFlow]: stack({ [Routes.placeLista]: Home, [Routes.pedidos]: Orders }),
     [Routes.placeProfile]: Empty,
@@ -51,7 +55,7 @@ function Container({ children }: PropsWithChildren) {
   );
 }
 
-const openMain = (Home: () => null = Empty) =>
+const openMain = (Home: () => ReactNode = Empty) =>
   render(
     <Container>
       <StackOfScreens screens={screens(Home)} />
@@ -202,4 +206,49 @@ test('an order has the list beneath it, and counts as the one on show above anot
     [ORDERS_STACK_ROUTES.ORDER_DETAILS, { codigo: 'AGUA01' }],
     [ORDERS_STACK_ROUTES.ORDERS_LIST, undefined],
   ]);
+});
+
+test('a late answer leads on from its own screen alone, and closes nothing that was opened since', () => {
+  let home = {} as ReturnType<typeof useScreenNavigation>;
+  openMain(() => {
+    home = useScreenNavigation();
+    return null;
+  });
+  act(() => openCart({ _id: 'a' }));
+  act(() => home.navigate(Routes.placeInfo, { place: placeOf('late') }));
+  expect(onShow()?.name).toBe(Routes.carrinhoLista);
+
+  act(goBack);
+  expect(onShow()).toMatchObject({ name: Routes.placeInfo, params: { place: { _id: 'late' } } });
+
+  act(goBack);
+  expect(onShow()?.name).toBe(Routes.placeLista);
+  act(() => {
+    home.navigate(Routes.placeProfile, { place: { _id: 'b' } });
+    home.navigate(Routes.placeInfo, { place: placeOf('b') });
+  });
+  const { placeProfile, placeInfo } = Routes;
+  expect((open()[1] as unknown[]).slice(2)).toEqual([placeProfile, placeInfo]);
+});
+
+test('a dialog shows over its own screen alone, unless it stands above them all', async () => {
+  const dialog = (title: string) => (
+    <ModalWindow visible aria-label={title}>
+      <Text>{title}</Text>
+    </ModalWindow>
+  );
+  openMain(() => (
+    <>
+      {dialog('Own')}
+      <AboveScreens>{dialog('Above')}</AboveScreens>
+    </>
+  ));
+  // A window does not lie in the screen that holds it.
+  const isThere = (title: string) => screen.queryByText(title, { includeHiddenElements: true });
+  const show = (...titles: string[]) => waitFor(() => expect(['Own', 'Above'].filter(isThere)).toEqual(titles));
+  await show('Own', 'Above');
+  act(() => openCart({ _id: 'a' }));
+  await show('Above');
+  act(goBack);
+  await show('Own', 'Above');
 });

@@ -9,6 +9,7 @@ import { compareVersions } from '@/helpers';
 import type { Hints } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { usePutHint } from '@/services/hooks';
+import { AboveScreens } from '@/services/navigation/AboveScreens';
 import { useAppSelector } from '@/store';
 import { checkAppUpdate, startAppUpdate } from './appUpdateService';
 
@@ -40,7 +41,13 @@ export function InAppUpdate() {
   };
 
   // The app can't be used any more: this waits neither for other prompts nor for the home.
-  if (!isWarning) return <BlockingUpdate visible={isOffered} handleUpdateApp={handleUpdateApp} />;
+  if (!isWarning) {
+    return (
+      <AboveScreens>
+        <BlockingUpdate visible={isOffered} handleUpdateApp={handleUpdateApp} />
+      </AboveScreens>
+    );
+  }
   const actions = { visible: isItsTurn, handleClose, handleUpdateApp };
   if (areDetailsShown) return <UpdateDetails {...actions} news={news} />;
   return <UpdateWarning {...actions} onDetailsPress={news.length > 0 ? showDetails : undefined} />;

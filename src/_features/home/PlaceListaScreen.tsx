@@ -12,6 +12,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
 import type { PlaceRecord } from '@/records';
 import { useFirstScreenStands } from '@/services/firstScreen';
+import { AboveScreens } from '@/services/navigation/AboveScreens';
 import { openEntregarOndeModal } from '@/services/navigation/openEntregarOndeModal';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
@@ -74,7 +75,9 @@ export function PlaceListaScreen() {
           <FailsAlone subject={String(isCashbackExplained)} onFailure={closeCashbackHelp}>
             <ModalCashbackCarousel isVisible={isCashbackExplained} onClose={closeCashbackHelp} />
           </FailsAlone>
-          <SignInToBuyDialog />
+          <AboveScreens>
+            <SignInToBuyDialog />
+          </AboveScreens>
           <HomeEmailModal />
           <FailsAlone>
             <InAppUpdate />

@@ -10,7 +10,7 @@ import { colors } from '@/config/theme';
 import type { Id, PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { usePressGuard } from '@/services/hooks';
-import { returnTo } from '@/services/navigation';
+import { useScreenNavigation } from '@/services/navigation';
 import type { PlaceListType } from '@/services/navigation/routes';
 import { Routes } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
@@ -46,6 +46,7 @@ export function PlaceListaPersonalizadaModal({
     listaId,
     promotionalCampaignId,
   });
+  const navigation = useScreenNavigation();
   const { navigateToPlace } = useNavigateToPlace();
   const isRepeated = usePressGuard(1500);
   useEffect(() => AnalyticsAdapter.trackScreen('PlaceCustomList', { listType, listTitle: listaNome }), []);
@@ -57,7 +58,7 @@ export function PlaceListaPersonalizadaModal({
     AnalyticsAdapter.trackEvent('Place Clicked', { location, place: clickedPlace(place), ...list });
     const params = { place, clickSourceList: listType, categoryInitials: listaId, ...list };
     if (promotionalCampaignId) {
-      returnTo(Routes.placeLista);
+      navigation.returnTo(Routes.placeLista);
       navigateToPlace({ ...params, goBack: onPlaceGoBack });
     } else {
       navigateToPlace(params);

@@ -34,7 +34,7 @@ function show(given: Partial<RouteParams['SELECT_DELIVERY_ADDRESS']>) {
   render(
     <Provider store={store}>
       <QueryClientProvider client={queryClient}>
-        <NavigationContext.Provider value={{ goBack } as never}>
+        <NavigationContext.Provider value={{ goBack, isFocused: () => true, addListener: () => () => {} } as never}>
           <NavigationRouteContext.Provider value={{ key: 'picker', name: 'picker', params }}>
             <SelectDeliveryAddress />
           </NavigationRouteContext.Provider>

@@ -16,7 +16,9 @@ test('an address that was asked for by somebody else goes to them, and does not 
   render(
     <Provider store={store}>
       <QueryClientProvider client={queryClient}>
-        <NavigationContext.Provider value={{ isFocused: () => true } as never}>
+        <NavigationContext.Provider
+          value={{ isFocused: () => true, addListener: () => () => {}, navigate: () => {} } as never}
+        >
           <NavigationRouteContext.Provider value={{ key: 'confirm', name: 'confirm', params }}>
             <ConfirmAddress />
           </NavigationRouteContext.Provider>

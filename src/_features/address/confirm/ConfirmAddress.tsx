@@ -5,7 +5,7 @@ import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
 import { Circle, type LatLng, type MapHandle, MapView, type Region } from '@/platform/map';
 import type { DeliveryAddress, GeocodeReply } from '@/records';
-import { returnTo, useRouteParams, useScreenNavigation } from '@/services/navigation';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -154,8 +154,7 @@ function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnChangeAd
   const { mutate: save, isPending: isSaving } = usePostSaveAddress({
     onSuccess(saved) {
       handOver(saved);
-      // A person who went back meanwhile stays where they are.
-      if (navigation.isFocused()) returnTo(fallbackRoute);
+      navigation.returnTo(fallbackRoute);
     },
     onError() {
       dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
@@ -168,7 +167,7 @@ function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnChangeAd
       return;
     }
     handOver(address);
-    returnTo(fallbackRoute);
+    navigation.returnTo(fallbackRoute);
   };
   return { confirm, isSaving };
 }

@@ -7,7 +7,7 @@ import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
-import { navigate, useRouteParams, useScreenNavigation } from '@/services/navigation';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { localStorageItems } from '@/services/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -32,6 +32,12 @@ export function InsertPhoneCode() {
   const field = useRef<TextInputInstance>(null);
   const [isWhatsappShown, setIsWhatsappShown] = useState(false);
 
+  /** Leads back to where the number change began. */
+  const openMenuScreen = (screen: 'usuarioMenu' | 'insertNewPhoneNumber') =>
+    navigation.navigate(ROOT_ROUTES.MAIN, {
+      screen: Routes.tabMainFlow,
+      params: { screen: Routes.usuarioFlow, params: { screen } },
+    });
   const focusField = () => field.current?.focus();
   const { outcomes, ...check } = useCodeCheck(focusField);
   const resend = useResendCode(phoneNumber, changingUserId);
@@ -41,6 +47,7 @@ export function InsertPhoneCode() {
     outcomes,
   });
   const { changeNumber, isChangingNumber } = useNumberChange({
+    phoneNumber,
     outcomes,
     onChanged: () => openMenuScreen(Routes.usuarioMenu),
   });
@@ -172,13 +179,6 @@ function usePhoneNumber(given: string | undefined): string {
   }, [given]);
   return given ?? stored;
 }
-
-/** Leads from a screen above the tabs back to one of the menu's, where the number change began. */
-const openMenuScreen = (screen: 'usuarioMenu' | 'insertNewPhoneNumber'): void =>
-  navigate(ROOT_ROUTES.MAIN, {
-    screen: Routes.tabMainFlow,
-    params: { screen: Routes.usuarioFlow, params: { screen } },
-  });
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },

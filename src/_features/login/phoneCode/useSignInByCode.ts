@@ -35,7 +35,7 @@ export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcom
     dispatch(setTokenChecked());
     const isReady = isLoginToCompletePurchase && (await dispatch(handleLoginToCompletePurchase()));
     setIsAdopting(false);
-    if (isReady && navigation.isFocused()) navigation.goBack();
+    if (isReady) navigation.goBack();
   };
 
   // Two checks of the same code may be under way. The first good answer signs the person in, and a later failure
@@ -82,9 +82,8 @@ const handleLoginToCompletePurchase = (): AppThunk<Promise<boolean>> => async (d
       // Loaded here, since the address screens come along with this request: most sign-ins need neither.
       const { postSaveAddress } = await import('@/_features/address/queries/savedAddresses');
       const saved = await postSaveAddress(address, selectSignedInUsuario(getState())?._id ?? '');
-      dispatch(setDestinoEntrega(saved)).catch(() => {
-        // The address is set; only the server's statistics lack it.
-      });
+      // Unless the person has chosen another one meanwhile. The server's statistics may lack it.
+      if (selectDeliveryAddress(getState()) === address) dispatch(setDestinoEntrega(saved)).catch(() => {});
     }
     return true;
   } catch {

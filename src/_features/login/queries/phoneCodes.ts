@@ -76,17 +76,13 @@ type ConfirmedPhoneNumber = { celular?: string };
 export const putConfirmPhoneNumberUpdate = ({
   code,
   userId,
-}: ConfirmPhoneNumberRequest): Promise<ConfirmedPhoneNumber | undefined> =>
+}: ConfirmPhoneNumberRequest): Promise<ApiResponse<ConfirmedPhoneNumber>> =>
   apiClient
     .put<ApiResponse<ConfirmedPhoneNumber>>(serverPath`/usuarios/${userId}/efetivar-novo-numero`, {
       codigoSeguranca: code,
     })
-    .then(({ data }) => optionalDataOf(data))
+    .then(({ data }) => ({ r: true, data: optionalDataOf(data) }))
     .catch(handleResponseError({ methodPath: 'putConfirmPhoneNumberUpdate' }));
-
-export const usePutConfirmPhoneNumberUpdate = (
-  options?: UseMutationOptions<ConfirmedPhoneNumber | undefined, Error, ConfirmPhoneNumberRequest>,
-) => useMutation({ ...options, mutationFn: putConfirmPhoneNumberUpdate });
 
 /** The text of the failure that is good news: a code was sent moments ago, and still counts. */
 export const CODE_UNDER_WAY = 'Enviamos um SMS agorinha...Segura aí 😁';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { PlaceAvaliacaoStatus } from '@/config/constants';
-import type { EvaluationAnswer, Pedido } from '@/records';
+import type { ApiResponse, EvaluationAnswer, Pedido } from '@/records';
 import { useSending } from '@/services/hooks';
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -42,17 +43,21 @@ export function usePostOrderAvaliation({
   const hasLowGrade = grades.some(isLow);
 
   const post = async (answers: EvaluationAnswer[]) => {
+    const find = async () => {
+      const status = (await refreshScreen())?.avaliacao?.status;
+      return status && status !== PlaceAvaliacaoStatus.TICKET ? { r: true } : undefined;
+    };
     try {
-      const { r, data, errors } = await Requests.responderAvaliacao(_id, answers, comment);
+      const { r, data, errors } = await sendOnce<ApiResponse<{ avaliacaoLojaApp: boolean }>>(
+        () => Requests.responderAvaliacao(_id, answers, comment),
+        find,
+      );
       await refreshScreen();
       if (!r) dispatch(showGeneralErrorModal(errors?.join('-')));
       else if (data?.avaliacaoLojaApp === false && checkIfEvaluateModalMustAppearWithQuesitos(quesitos, answers)) {
         openAppEvaluationModal();
       }
     } catch {
-      // The rating may have been kept, with only the reply lost.
-      const current = await refreshScreen();
-      if (current?.avaliacao && current.avaliacao.status !== PlaceAvaliacaoStatus.TICKET) return;
       dispatch(showGeneralErrorModal('Por favor, tente novamente mais tarde'));
     }
   };

@@ -71,7 +71,7 @@ function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Pr
     try {
       const missing = await find();
       if (missing) ask(missing);
-      else if (navigation.isFocused()) openHelp();
+      else openHelp();
     } catch {
       dispatch(tellFailure());
     }

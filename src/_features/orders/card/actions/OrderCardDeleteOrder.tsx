@@ -1,35 +1,42 @@
 import { colors } from '@/config/theme';
-import type { Pedido } from '@/records';
+import type { ApiResponse, Pedido } from '@/records';
 import { useSending } from '@/services/hooks';
+import { sendOnce } from '@/services/http/lostReply';
 import { useScreenNavigation } from '@/services/navigation';
 import { Requests } from '@/services/requests';
-import { useAppDispatch } from '@/store';
+import { type AppThunk, useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes, reloadPedidos } from '@/store/actions/orderActions';
+import { fetchOrder, OrderRefusal } from '../../queries/order';
 import { OrderCardQuestion } from './OrderCardQuestion';
 
-function useDeleteOrder({ order: { _id, codigo } }: { order: Pedido }) {
+/** The answer to a removal, once the server shows the order no more. */
+const findRemoval =
+  ({ codigo }: Pedido): AppThunk<Promise<ApiResponse | undefined>> =>
+  (dispatch) =>
+    dispatch(fetchOrder(codigo)).then(
+      () => undefined,
+      (failure) => (failure instanceof OrderRefusal ? { r: true } : undefined),
+    );
+
+function useDeleteOrder({ order }: { order: Pedido }) {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
   const { isSending: isDeleteOrderLoading, send } = useSending();
   const deleteOrder = () =>
     send(async () => {
       try {
-        const { r, errors } = await Requests.removerPedido(_id || codigo);
-        if (!r) {
-          // Another phone may have removed the order before: the list tells.
-          dispatch(reloadPedidos());
-          dispatch(showGeneralErrorModal(errors?.join('\n')));
-          return;
-        }
-        dispatch(fetchCountPedidosCorrentes());
-        navigation.goBack();
-        dispatch(reloadPedidos());
+        const { r, errors } = await sendOnce(
+          () => Requests.removerPedido(order._id || order.codigo),
+          () => dispatch(findRemoval(order)),
+        );
+        if (r) navigation.goBack();
+        else dispatch(showGeneralErrorModal(errors?.join('\n')));
       } catch {
-        // The order may be gone all the same, with only the reply lost: the list tells.
-        dispatch(reloadPedidos());
         dispatch(showGeneralErrorModal('Erro ao remover pedido, por favor, tente novamente mais tarde.'));
       }
+      dispatch(fetchCountPedidosCorrentes());
+      dispatch(reloadPedidos());
     });
   return { deleteOrder, isDeleteOrderLoading };
 }
