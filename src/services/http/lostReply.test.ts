@@ -1,6 +1,6 @@
 import { RequestFailure } from './client';
 import { setFailureHandlers } from './failureHandlers';
-import { isChangeUnderWay, PACE, sendOnce } from './lostReply';
+import { isChangeUnderWay, SMALL_CHANGE, sendOnce } from './lostReply';
 
 const config = { method: 'POST', url: '/change' };
 const withStatus = (status: number) => new RequestFailure('Refused', config, { status, headers: {}, data: '' });
@@ -11,14 +11,9 @@ const REFUSED = { r: false, errors: ['Pedido não encontrado'] };
 const tellNetwork = (type: string) =>
   setFailureHandlers({ getConnectionType: () => type } as Parameters<typeof setFailureHandlers>[0]);
 
-let pauses: number[];
 beforeEach(() => {
-  pauses = PACE.looks;
-  PACE.looks = [1, 1, 1];
+  jest.replaceProperty(SMALL_CHANGE, 'looksAfter', [1, 1, 1]);
   tellNetwork('wifi');
-});
-afterEach(() => {
-  PACE.looks = pauses;
 });
 
 /** Sends a change whose effect is there from that look on. */

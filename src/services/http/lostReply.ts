@@ -31,8 +31,8 @@ export async function keepLooking<Found>(
   return found;
 }
 
-/** Milliseconds. After each of them a small change that got no answer is looked for again. */
-export const PACE = { looks: [1000, 2000, 3000] };
+/** Milliseconds. Whoever made a small change waits so long for what became of it. */
+export const SMALL_CHANGE = { looksAfter: [1000, 2000, 3000] };
 
 const changesUnderWay = new Set<object>();
 
@@ -53,7 +53,7 @@ export const forgetChanges = (): void => changesUnderWay.clear();
  *       async () => ((await isListed(order)) ? undefined : { r: true }),
  *     );
  */
-export async function sendOnce<Answer extends { r: boolean }>(
+export async function sendOnce<Answer extends { r: boolean } | undefined>(
   send: () => Promise<Answer>,
   find: () => Promise<Answer | undefined>,
 ): Promise<Answer> {
@@ -62,14 +62,19 @@ export async function sendOnce<Answer extends { r: boolean }>(
   const change = {};
   changesUnderWay.add(change);
   try {
-    const answer = await send().catch((failure: unknown) => ({ failure }));
-    if ('r' in answer && answer.r) return answer;
-    const isLost = 'failure' in answer && isUnanswered(answer.failure);
-    const look = () => find().catch(() => undefined);
-    const found = await keepLooking(look, isLost ? PACE.looks : [], (now) => now === undefined);
+    const outcome = await send().then(
+      (answer) => ({ answer, failure: undefined }),
+      (failure: unknown) => ({ answer: undefined, failure }),
+    );
+    if (outcome.answer?.r) return outcome.answer;
+    const found = await keepLooking(
+      () => find().catch(() => undefined),
+      isUnanswered(outcome.failure) ? SMALL_CHANGE.looksAfter : [],
+      (now) => now === undefined,
+    );
     if (found) return found;
-    if ('failure' in answer) throw answer.failure;
-    return answer;
+    if (outcome.failure) throw outcome.failure;
+    return outcome.answer as Answer;
   } finally {
     changesUnderWay.delete(change);
   }

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '@/platform/phone';
 import type { CartAnalytics, ChosenPaymentMethod, PlaceProduct } from '@/records';
 import { queryClient } from '@/services/cache';
+import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { setupStore } from '@/store';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
@@ -41,7 +42,7 @@ let sandbox: Sandbox;
 beforeAll(async () => {
   // A second lasts only a twentieth of one here.
   jest.replaceProperty(PACE, 'quietMs', 50);
-  jest.replaceProperty(PACE, 'looks', [50, 100]);
+  jest.replaceProperty(SMALL_CHANGE, 'looksAfter', [50, 100, 150]);
 });
 beforeEach(async () => {
   sandbox = await openMarketplace();
@@ -338,18 +339,33 @@ describe('a change without a good end', () => {
   test.each([
     ['was made', 'done'],
     ['never arrived', true],
-  ] as const)('whose reply is lost is made once, whether it %s', async (_name, drop) => {
+  ] as const)('whose reply is lost is sent once, whether it %s', async (_name, drop) => {
     const { first, second, press, dispatch, linesAt, at, quantitiesAt } = await anaAt(PADARIA);
-    sandbox.rules.add({ path: ADD, drop, times: 2 });
-    expect(await dispatch(add(first, 2))).toEqual({ status: drop === 'done' ? 'done' : 'failed' });
-    sandbox.rules.remove();
+    const isMade = drop === 'done';
+    const outcome = { status: isMade ? 'done' : 'failed' };
     sandbox.rules.add({ path: ADD, drop });
+    expect(await dispatch(add(first, 2))).toEqual(outcome);
     expect(await press(second)).toEqual({ status: 'done' });
-    expect(linesAt(PADARIA)).toEqual([...(drop === 'done' ? [[first._id, 2]] : []), [second._id, 1]]);
     sandbox.rules.add({ path: EDIT, drop });
-    expect(await press(second)).toEqual({ status: 'done' });
+    expect(await press(second)).toEqual(outcome);
+    expect(linesAt(PADARIA)).toEqual([...(isMade ? [[first._id, 2]] : []), [second._id, isMade ? 2 : 1]]);
     expect(at(PADARIA).quantities).toEqual(quantitiesAt(PADARIA));
-    expect(at(PADARIA).quantities[second._id]).toBe(2);
+    expect([sent(ADD), sent(EDIT)].map(({ length }) => length)).toEqual([2, 1]);
+  });
+
+  test('that emptied the cart, or took out its last line, is known by the cart that is no more', async () => {
+    const { first, dispatch, at } = await anaAt(PADARIA);
+    for (const path of ['/carrinhos/alterQuantidade', '/carrinhos/*']) {
+      await dispatch(add(first));
+      sandbox.rules.add({ path, drop: 'done' });
+      sandbox.rules.add({ path: READ, body: NO_CART });
+      const lineId = at(PADARIA).cart?.produtos?.[0]?._id ?? '';
+      const removal = path.endsWith('*') ? removerCarrinho(PADARIA) : alterProdutoQuantidade(PADARIA, lineId, 0);
+      expect(await dispatch(removal)).toEqual({ status: 'done' });
+      expect(at(PADARIA).quantities).toEqual({});
+      sandbox.rules.remove();
+    }
+    expect(phone.records.alerts).toBeUndefined();
   });
 
   test.each([

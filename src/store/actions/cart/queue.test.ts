@@ -1,4 +1,5 @@
 import type { PlaceProduct } from '@/records';
+import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { selectIsCartChanging } from '../../selectors';
@@ -9,7 +10,7 @@ import { PACE } from './wishes';
 let sandbox: Sandbox;
 beforeEach(async () => {
   jest.replaceProperty(PACE, 'quietMs', 30);
-  jest.replaceProperty(PACE, 'looks', [10]);
+  jest.replaceProperty(SMALL_CHANGE, 'looksAfter', [10]);
   sandbox = await openMarketplace();
 });
 afterEach(() => sandbox.close());

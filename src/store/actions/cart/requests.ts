@@ -7,7 +7,7 @@ export type CartChange = Exclude<CartWish, { kind: 'read' }>;
 
 export type CartRequest = {
   send(): Promise<ApiResponse<Cart> | undefined>;
-  /** For when the reply is lost: whether a cart read afterwards holds what was asked for. */
+  /** For when the reply is lost: whether a cart read afterwards is as was asked for. */
   isDoneIn(cart: Partial<Cart>): boolean;
   /** The name under which a failure is reported. */
   action: 'addProdutoCarrinho' | 'editCarrinho' | 'alterProdutoQuantidade' | 'removerCarrinho';
@@ -36,6 +36,11 @@ function addition(cart: Partial<Cart>, { product, ...addition }: Addition): Cart
   };
 }
 
+const optionsIn = (variations: Variation[]) =>
+  String(variations.flatMap(({ opcoes }) => opcoes.map(({ _id }) => _id)).sort());
+const optionsHeld = ({ variacoes = [] }: Partial<CartProduct>) =>
+  String(variacoes.flatMap(({ opcoes }) => opcoes.map(({ produtoOpcaoId }) => produtoOpcaoId)).sort());
+
 type LineChange = { variacoes?: Variation[]; quantidade?: number; observacao?: string; analytics?: CartAnalytics };
 
 function lineChange(
@@ -50,8 +55,8 @@ function lineChange(
     isDoneIn({ produtos }) {
       const now = lineOf(produtos, produtoCarrinhoId);
       if (!now || quantidade === 0) return !now && quantidade === 0;
-      // A change of options is always sent again: a second time does no harm.
-      return variacoes.length === 0 && now.quantidade === quantidade && (now.observacao ?? '') === observacao;
+      const hasOptions = variacoes.length === 0 || optionsHeld(now) === optionsIn(variacoes);
+      return hasOptions && now.quantidade === quantidade && (now.observacao ?? '') === observacao;
     },
     send: () =>
       analytics

@@ -1,14 +1,12 @@
 import type { Cart, Id, PlaceRecord } from '@/records';
 import { isRequestFailure } from '@/services/http/client';
-import { isUnanswered, keepLooking } from '@/services/http/lostReply';
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import type { AppThunk, RootState } from '@/store';
 import { selectPlaceCart } from '../../selectors';
 import type { CartOutcome } from '../../slices/placeCart';
-import { currentSession } from '../auth/session';
 import { registerAddToCart } from './analytics';
 import { type CartChange, type CartRequest, requestFor } from './requests';
-import { PACE } from './wishes';
 
 const DONE: CartOutcome = { status: 'done' };
 const FAILED: CartOutcome = { status: 'failed' };
@@ -35,13 +33,14 @@ export async function readCart(placeId: Id, usuarioId: Id, shouldFetchAddress?: 
   throw new Error('The reply holds no cart');
 }
 
-/** Stands for a cart that the server does not hold. One with something in it stays as the app knows it. */
-function missingCart(placeId: Id, { places }: RootState): Partial<Cart> | undefined {
-  const { cart } = places.carts[placeId] ?? {};
-  if (cart?.quantidadeProdutos) return undefined;
+function emptyCart(placeId: Id, { places }: RootState): Partial<Cart> {
   const place = places.place?._id === placeId ? places.place : ({ _id: placeId } as PlaceRecord);
   return { place, produtos: [], quantidadeProdutos: 0 };
 }
+
+/** Stands for a cart that the server does not hold. One with something in it stays as the app knows it. */
+const missingCart = (placeId: Id, state: RootState): Partial<Cart> | undefined =>
+  state.places.carts[placeId]?.cart?.quantidadeProdutos ? undefined : emptyCart(placeId, state);
 
 export const makeRead =
   (placeId: Id, usuarioId: Id, shouldFetchAddress?: boolean): AppThunk<Promise<Ended>> =>
@@ -54,47 +53,32 @@ export const makeRead =
     }
   };
 
-/**
- * Sends a change. When no reply comes, nobody knows whether it was made: the cart is read, and only what it lacks is sent
- * once more.
- */
+/** Sends a change. When no reply comes, the cart tells whether it was made: a product that is sent again could come twice. */
 export const makeChange =
   (placeId: Id, usuarioId: Id, wish: CartChange): AppThunk<Promise<Ended>> =>
   async (dispatch, getState) => {
-    const session = currentSession();
-    const { cart: known, isGone } = selectPlaceCart(placeId)(getState());
-    let cart = known ?? {};
-    for (let isRepeated = false; ; isRepeated = true) {
-      const request = requestFor(cart, wish, isGone);
-      if (!request) return { outcome: DONE, cart };
-      const { action, added } = request;
-      if (added && !isRepeated) dispatch(registerAddToCart(cart, added));
-      try {
-        const reply = await request.send();
-        if (reply?.r && reply.data) return { outcome: DONE, cart: reply.data, mustReadAgain: !added };
-        if (reply?.errors) return { outcome: { status: 'refused', errors: reply.errors }, mustReadAgain: true, action };
-        throw new Error('The reply holds neither a cart nor errors');
-      } catch (failure) {
-        if (!session.isCurrent()) return { outcome: { status: 'dropped' } };
-        // The server may still be at work: a product that is sent, or pressed, again too early comes twice. That there is
-        // no cart yet is an answer, too; null stands for none.
-        const now = await keepLooking(
-          () => readCart(placeId, usuarioId, true).catch(() => null),
-          added && isUnanswered(failure) ? PACE.looks : [],
-          (found) => session.isCurrent() && found !== null && !(found && request.isDoneIn(found)),
-        );
-        if (now && request.isDoneIn(now)) return { outcome: DONE, cart: now };
-        const isLost = isRequestFailure(failure) && !failure.response;
-        if (!now || !isLost || isRepeated || !session.isCurrent()) {
-          // An add that was answered with nothing is no failure to report.
-          return {
-            outcome: FAILED,
-            cart: now ?? undefined,
-            failure,
-            action: added && !isRequestFailure(failure) ? undefined : action,
-          };
-        }
-        cart = now;
+    const { cart, isGone } = selectPlaceCart(placeId)(getState());
+    const known = cart ?? {};
+    const request = requestFor(known, wish, isGone);
+    if (!request) return { outcome: DONE, cart: known };
+    const { action, added } = request;
+    if (added) dispatch(registerAddToCart(known, added));
+    let now: Partial<Cart> | undefined;
+    const find = async () => {
+      const held = await readCart(placeId, usuarioId, true);
+      now = held ?? missingCart(placeId, getState());
+      const data = (held ?? emptyCart(placeId, getState())) as Cart;
+      return request.isDoneIn(data) ? { r: true, data } : undefined;
+    };
+    try {
+      const reply = await sendOnce(request.send, find);
+      if (reply?.r && reply.data) return { outcome: DONE, cart: reply.data, mustReadAgain: !added };
+      if (reply?.errors) {
+        return { outcome: { status: 'refused', errors: reply.errors }, cart: now, mustReadAgain: !now, action };
       }
+      throw new Error('The reply holds neither a cart nor errors');
+    } catch (failure) {
+      // An add that was answered with nothing is no failure to report.
+      return { outcome: FAILED, cart: now, failure, action: added && !isRequestFailure(failure) ? undefined : action };
     }
   };

@@ -6,8 +6,6 @@ import type { CartChange } from './requests';
 export const PACE = {
   /** So long after the last press, the person has finished stepping a quantity. */
   quietMs: 1000,
-  /** After each of them the cart is read again for a product whose addition got no answer. */
-  looks: [1000, 2000],
 };
 
 /** What a caller says of a wish; the queue adds the rest. */
