@@ -46,7 +46,7 @@ export const forgetChanges = (): void => changesUnderWay.clear();
  * Sends a change that must be neither made twice nor told as failed though it was made. Where no answer comes, `find` looks for
  * what the change was to bring about: it gives the answer that would have come, or nothing while there is none. After a refusal
  * it looks once, since a phone may repeat a request by itself, and the second one is refused. What was there before the change
- * is no success: `find` has to know it.
+ * is no success then: `find` has to know it, and is told whether the answer was lost.
  *
  *     const { r } = await sendOnce(
  *       () => Requests.removerPedido(order._id),
@@ -55,7 +55,7 @@ export const forgetChanges = (): void => changesUnderWay.clear();
  */
 export async function sendOnce<Answer extends { r: boolean } | undefined>(
   send: () => Promise<Answer>,
-  find: () => Promise<Answer | undefined>,
+  find: (isLost: boolean) => Promise<Answer | undefined>,
 ): Promise<Answer> {
   // Without a network nothing leaves the phone, and there is nothing to look for.
   if (getFailureHandlers().getConnectionType() === 'none') return send();
@@ -67,9 +67,10 @@ export async function sendOnce<Answer extends { r: boolean } | undefined>(
       (failure: unknown) => ({ answer: undefined, failure }),
     );
     if (outcome.answer?.r) return outcome.answer;
+    const isLost = isUnanswered(outcome.failure);
     const found = await keepLooking(
-      () => find().catch(() => undefined),
-      isUnanswered(outcome.failure) ? SMALL_CHANGE.looksAfter : [],
+      () => find(isLost).catch(() => undefined),
+      isLost ? SMALL_CHANGE.looksAfter : [],
       (now) => now === undefined,
     );
     if (found) return found;

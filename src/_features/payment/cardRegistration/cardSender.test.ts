@@ -1,3 +1,6 @@
+import type { ApiResponse } from '@/records';
+import { RequestFailure } from '@/services/http/client';
+import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { createCardSender } from './cardSender';
@@ -7,10 +10,17 @@ const REFUSED = { r: false, errors: ['Este cartão já foi enviado'] };
 
 let marketplace: Sandbox;
 beforeEach(async () => {
+  jest.replaceProperty(SMALL_CHANGE, 'looksAfter', [1]);
   marketplace = await openMarketplace();
   await signIn(openStore(), marketplace, '0001');
 });
 afterEach(() => marketplace.close());
+
+const saveCard = () => {
+  const [card] = marketplace.db.cards.all();
+  if (card) marketplace.db.cards.set('new', { ...card, _id: 'new', lastNumber: NUMBER.slice(-4) });
+};
+const SAVED = { r: true, truncatedCard: 'truncated' };
 
 test.each([
   ['that the phone has sent twice is saved, and not charged again', true],
@@ -19,12 +29,38 @@ test.each([
   const { findSaved, send } = createCardSender();
   expect(await findSaved(NUMBER)).toBeUndefined();
   const reply = await send(async () => {
-    const [card] = marketplace.db.cards.all();
-    if (card && isSaved) marketplace.db.cards.set('new', { ...card, _id: 'new', lastNumber: NUMBER.slice(-4) });
+    if (isSaved) saveCard();
     return REFUSED;
   }, 'truncated');
-  expect(reply).toEqual(isSaved ? { r: true, truncatedCard: 'truncated' } : REFUSED);
-  expect(await findSaved(NUMBER)).toEqual(
-    isSaved ? expect.objectContaining({ truncatedCard: 'truncated' }) : undefined,
-  );
+  expect(reply).toEqual(isSaved ? SAVED : REFUSED);
+});
+
+test('a refused card is not taken for an older one, though the cards could not be read before', async () => {
+  saveCard();
+  const { findSaved, send } = createCardSender();
+  marketplace.rules.add({ path: '/usuarios/cartoes', status: 500 });
+  await findSaved(NUMBER);
+  expect(await send(async () => REFUSED)).toEqual(REFUSED);
+});
+
+const LOST = () => Promise.reject(new RequestFailure('Network Error', { method: 'POST', url: '' }));
+
+test('a card that is saved long after its answer was lost is found by the next attempt', async () => {
+  const { findSaved, send } = createCardSender();
+  marketplace.rules.add({ path: '/usuarios/cartoes', status: 500 });
+  await findSaved(NUMBER);
+  await expect(send(LOST, 'truncated')).rejects.toThrow('Network Error');
+  saveCard();
+  expect(await findSaved(NUMBER)).toMatchObject({ truncatedCard: 'truncated' });
+});
+
+test('a card that is typed again, while the form before it still waits for its answer, is sent once', async () => {
+  const { findSaved, send } = createCardSender();
+  await findSaved(NUMBER);
+  let answer = (_reply: ApiResponse) => {};
+  const first = send(() => new Promise<ApiResponse>((done) => (answer = done)), 'truncated');
+  const again = findSaved(NUMBER);
+  answer({ r: true });
+  expect(await first).toEqual({ r: true });
+  expect(await again).toMatchObject({ truncatedCard: 'truncated' });
 });

@@ -1,18 +1,27 @@
 import type { ApiResponse, Id } from '@/records';
 import { listOf } from '@/services/dataOf';
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
-
-type SentCard = { lastNumber: string; cardsBefore: Id[]; truncatedCard?: string; isUnanswered?: boolean };
+import { currentSession, type Session } from '@/store/actions/auth/session';
 
 type Saved = ApiResponse & { truncatedCard?: string };
 
+type SentCard = {
+  lastNumber: string;
+  /** Missing when the cards could not be read before the attempt. */
+  cardsBefore?: Id[];
+  truncatedCard?: string;
+  /** Fails when the answer was lost, and nobody knows what came of it. */
+  outcome?: Promise<Saved>;
+};
+
 const readCards = async () => listOf(await Requests.getCartoes());
 
-const isSaved = async ({ lastNumber, cardsBefore }: SentCard): Promise<boolean> =>
+const isSaved = async ({ lastNumber, cardsBefore = [] }: SentCard): Promise<boolean> =>
   (await readCards()).some((card) => card.lastNumber === lastNumber && !cardsBefore.includes(card._id));
 
 /**
- * Sends the cards of one form. When a reply is lost, the card may be saved all the same, and its test charge made: then the
+ * Sends a person's cards. When a reply is lost, the card may be saved all the same, and its test charge made: then the
  * person's cards tell, so that it is neither saved nor charged again.
  */
 export function createCardSender() {
@@ -25,28 +34,41 @@ export function createCardSender() {
      */
     async findSaved(number: string): Promise<{ truncatedCard?: string } | undefined> {
       const lastNumber = number.slice(-4);
-      if (sent?.isUnanswered && sent.lastNumber === lastNumber) return (await isSaved(sent)) ? sent : undefined;
+      const earlier = sent?.lastNumber === lastNumber ? sent : undefined;
+      if (earlier?.outcome) {
+        const reply = await earlier.outcome.catch(() => undefined);
+        if (reply?.r ?? (await isSaved(earlier))) return earlier;
+        if (!reply) return undefined;
+      }
       const cards = await readCards().catch(() => undefined);
-      sent = cards && { lastNumber, cardsBefore: cards.map(({ _id }) => _id) };
+      sent = { lastNumber, cardsBefore: cards?.map(({ _id }) => _id) };
       return undefined;
     },
 
     async send<Reply extends ApiResponse>(save: () => Promise<Reply>, truncatedCard?: string): Promise<Reply | Saved> {
-      const card = sent && { ...sent, truncatedCard, isUnanswered: true };
-      sent = card;
-      const isSavedAnyway = async () => card !== undefined && (await isSaved(card).catch(() => false));
-      try {
-        const reply = await save();
-        // A phone may send a request again by itself: the server then refuses the card that it has just saved.
-        if (!reply.r && (await isSavedAnyway())) return { r: true, truncatedCard };
-        sent = undefined;
-        return reply;
-      } catch (failure) {
-        if (await isSavedAnyway()) return { r: true, truncatedCard };
-        throw failure;
-      }
+      if (!sent) throw new Error('A card is looked for before it is sent');
+      const card: SentCard = { ...sent, truncatedCard };
+      const outcome = sendOnce<Reply | Saved>(save, async (isLost) => {
+        // The server may refuse a card that the person had before.
+        if (!isLost && !card.cardsBefore) return undefined;
+        return (await isSaved(card)) ? { r: true, truncatedCard } : undefined;
+      });
+      sent = { ...card, outcome };
+      const reply = await outcome;
+      sent = undefined;
+      return reply;
     },
   };
 }
 
 export type CardSender = ReturnType<typeof createCardSender>;
+
+const senders = new WeakMap<Session, CardSender>();
+
+/** One for the whole session: a form that is opened anew knows of the card that the one before has sent. */
+export function currentCardSender(): CardSender {
+  const session = currentSession();
+  const sender = senders.get(session) ?? createCardSender();
+  senders.set(session, sender);
+  return sender;
+}

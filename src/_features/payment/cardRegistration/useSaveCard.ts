@@ -9,7 +9,7 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { refreshSavedCards } from '../queries/savedCards';
 import { type CardForm, panOf } from './cardForm';
-import { createCardSender } from './cardSender';
+import { currentCardSender } from './cardSender';
 import { CardNotSaved, SAVE_FAILED, saveByGateway, saveByVault, type TakeStep } from './saveCard';
 
 class PersonHasLeft extends Error {}
@@ -22,7 +22,7 @@ export function useSaveCard() {
   const { isFinalizacaoPagamento, getCartoesDoUsuario } = useRouteParams(Routes.cadastrarCartao);
   const usuario = useAppSelector(selectSignedInUsuario);
   const [isSaving, setIsSaving] = useState(false);
-  const [sender] = useState(createCardSender);
+  const [sender] = useState(currentCardSender);
   const isBusy = useRef(false);
   const isOpen = useIsOpen();
 
@@ -60,7 +60,6 @@ export function useSaveCard() {
     // What else went wrong has only English words, for developers.
     const { message, report } = failure instanceof CardNotSaved ? failure : new CardNotSaved(SAVE_FAILED);
     if (report) dispatch(sendError(eventFailureText(report.event, report.text), report.code));
-    if (!isOpen()) return;
     dispatch(showGeneralErrorModal(message));
     rest();
   };

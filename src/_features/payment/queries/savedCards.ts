@@ -4,6 +4,7 @@ import { PERSONAL, queryClient, readAgain, useQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { followCardsOfCarts, forgetCardOfCarts } from '@/store/actions/cartActions';
@@ -51,11 +52,11 @@ export const useGetMyCreditCards = () =>
     code: 71,
   });
 
+const readCards = () => queryClient.fetchQuery({ queryKey: [GET_USER_CREDIT_CARDS_KEY], queryFn: getUserCreditCards });
+
 /** Whether a card is no longer among the person's. While they can't be read, it counts as one of them. */
 export const isCardGone = async (cardId: Id): Promise<boolean> => {
-  const cards = await queryClient
-    .fetchQuery({ queryKey: [GET_USER_CREDIT_CARDS_KEY], queryFn: getUserCreditCards })
-    .catch(() => undefined);
+  const cards = await readCards().catch(() => undefined);
   return cards?.some(({ _id }) => _id === cardId) === false;
 };
 
@@ -70,13 +71,12 @@ export const forgetCardIfGone =
 export const removeCard =
   (cardId: Id): AppThunk<Promise<ApiResponse>> =>
   async (dispatch) => {
-    const deletion = Requests.deleteCartao(cardId);
-    const isDone = await deletion.then(
-      ({ r }) => r,
-      () => false,
+    // Another phone may have deleted the card before.
+    const answer = await sendOnce(
+      () => Requests.deleteCartao(cardId),
+      async () => ((await isCardGone(cardId)) ? { r: true } : undefined),
     );
-    // The card may be gone all the same: only the reply was lost, or another phone has deleted it before.
-    if (!isDone && !(await isCardGone(cardId))) return deletion;
+    if (!answer.r) return answer;
     queryClient.setQueriesData<CreditCard[]>(lists, (cards) => cards?.filter(({ _id }) => _id !== cardId));
     dispatch(forgetCardOfCarts(cardId));
     return { r: true };
@@ -109,7 +109,13 @@ export const editCreditCard =
   (cardId: Id, nickname: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     try {
-      const { r } = await Requests.editCreditCard(cardId, nickname);
+      const { r } = await sendOnce(
+        () => Requests.editCreditCard(cardId, nickname),
+        async () => {
+          const card = (await readCards()).find(({ _id }) => _id === cardId);
+          return card?.nickname === nickname ? { r: true } : undefined;
+        },
+      );
       // A refusal may say that another phone has deleted the card, which then leaves the lists.
       refreshSavedCards();
       return r;
