@@ -55,7 +55,7 @@ export const forgetChanges = (): void => changesUnderWay.clear();
  */
 export async function sendOnce<Answer extends { r: boolean } | undefined>(
   send: () => Promise<Answer>,
-  find: (isLost: boolean) => Promise<Answer | undefined>,
+  find: (isLost: boolean) => Promise<NoInfer<Answer> | undefined>,
 ): Promise<Answer> {
   // Without a network nothing leaves the phone, and there is nothing to look for.
   if (getFailureHandlers().getConnectionType() === 'none') return send();

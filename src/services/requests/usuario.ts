@@ -82,8 +82,12 @@ export const usuarioRequests = {
   sendSMSExclusionCodeToUser: (phone: string) =>
     client().get<ApiResponse>(serverPath`/usuarios/exclusion-code/${phone}`),
 
+  /** Repeated by the phone itself, it comes with the token of an account that is no more. */
   deleteAccount: ({ usuarioId, ...request }: AccountExclusionRequest & { usuarioId: Id }) =>
-    client().put<ApiResponse>(serverPath`/usuarios/${usuarioId}/confirm-user-exclusion`, request, { isLossTold: true }),
+    client().put<ApiResponse>(serverPath`/usuarios/${usuarioId}/confirm-user-exclusion`, request, {
+      isLossTold: true,
+      isTokenCheck: true,
+    }),
 
   verifyUserHasAnOpenOrder: (userId: Id) =>
     client().get<ApiResponse<boolean>>(serverPath`/usuarios/${userId}/has-open-order`),

@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 import { keyboard } from '@/platform/keyboard';
 import { useSending } from '@/services/hooks';
 import { isRequestFailure } from '@/services/http/client';
-import { isUnanswered } from '@/services/http/lostReply';
+import { sendOnce } from '@/services/http/lostReply';
 import { useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
@@ -52,12 +52,16 @@ export function DeleteAccountCodeSmsScreen() {
 
   const deleteAccount = async (exclusionCode: string) => {
     try {
-      const { r, errors } = await Requests.deleteAccount({
-        usuarioId,
-        exclusionCode,
-        exclusionMotivation: reasonForDeletion,
-        exclusionMotivationOpenText: typedReasonForDeletion,
-      });
+      const { r, errors } = await sendOnce(
+        () =>
+          Requests.deleteAccount({
+            usuarioId,
+            exclusionCode,
+            exclusionMotivation: reasonForDeletion,
+            exclusionMotivationOpenText: typedReasonForDeletion,
+          }),
+        async () => ((await isAccountGone(token)) ? { r: true } : undefined),
+      );
       if (r) {
         setIsDeleted(true);
         return;
@@ -65,10 +69,6 @@ export function DeleteAccountCodeSmsScreen() {
       setRefusals((count) => count + 1);
       setErrorText(errors?.join(', ') || 'Código inválido');
     } catch (failure) {
-      if (await isAccountGone(failure, token)) {
-        setIsDeleted(true);
-        return;
-      }
       setErrorText('Um erro inesperado ocorreu. Por favor, tente novamente.');
       const event = 'event: "DeleteAccountCodeSmsScreen.deleteAccount()" ';
       dispatch(sendError(`${event}\nmessage: ${(failure as Error).message}`, 68));
@@ -153,12 +153,8 @@ export function DeleteAccountCodeSmsScreen() {
   );
 }
 
-/**
- * For when the reply to a deletion is lost: the account is gone if its session, which was good a moment ago, no longer
- * counts.
- */
-async function isAccountGone(failure: unknown, token: string): Promise<boolean> {
-  if (!isUnanswered(failure)) return false;
+/** The account is gone if its session, which was good a moment ago, no longer counts. */
+async function isAccountGone(token: string): Promise<boolean> {
   const check = Requests.getUsuarioByToken(token, { isTokenCheck: true });
   return check.then(
     () => false,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { Id, NotificationOptIn } from '@/records';
 import { queryClient } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { currentSession, type Session } from '@/store/actions/auth/session';
@@ -9,6 +10,8 @@ import { tellFailure } from '@/store/actions/noticeActions';
 import { useReportedQuery } from '@/store/useReportedQuery';
 
 export type Channel = Exclude<keyof NotificationOptIn, 'notificacao'>;
+
+const readOptIn = async (usuarioId: Id) => dataOf(await Requests.getUsersNotifications(usuarioId));
 
 const reportText = (step: string, failure: unknown) => `${step} ${(failure as Error).message}`;
 
@@ -22,7 +25,7 @@ export function useNotificationOptIn(usuarioId: Id) {
     queryKey,
     async queryFn() {
       await changes.get(currentSession());
-      return dataOf(await Requests.getUsersNotifications(usuarioId));
+      return readOptIn(usuarioId);
     },
     gcTime: 0,
     step: 'NotificacoesScreen.getUsersNotifications()',
@@ -38,7 +41,10 @@ export function useNotificationOptIn(usuarioId: Id) {
     const write = async (confirmed: NotificationOptIn | undefined) => {
       if (!confirmed) return confirmed;
       const changed = { ...confirmed, [channel]: isWanted };
-      const isSaved = await Requests.sendUsersNotifications(usuarioId, changed).then(
+      const isSaved = await sendOnce(
+        () => Requests.sendUsersNotifications(usuarioId, changed),
+        async () => ((await readOptIn(usuarioId))[channel] === isWanted ? { r: true } : undefined),
+      ).then(
         ({ r }) => r,
         () => false,
       );

@@ -1,5 +1,7 @@
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
+import { findInUsuario } from '@/store/actions/auth/findInUsuario';
 import { currentSession } from '@/store/actions/auth/session';
 import { setUsuarioCashback } from '@/store/actions/authActions';
 import { loadAvailableBalance } from '@/store/actions/cashbackActions';
@@ -33,7 +35,10 @@ export function useCashbackSwitch(onClose: () => void, { name, switchCode, balan
   return async (isOn: boolean): Promise<boolean> => {
     const session = currentSession();
     try {
-      const { r } = await Requests.setCashbackUsuario(isOn);
+      const { r } = await sendOnce(
+        () => Requests.setCashbackUsuario(isOn),
+        () => dispatch(findInUsuario(({ cashbackAtivo }) => cashbackAtivo === isOn)),
+      );
       if (!session.isCurrent()) return false;
       if (r) {
         if (isOn) showBalance();

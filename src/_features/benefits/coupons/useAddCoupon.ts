@@ -1,8 +1,8 @@
 import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
-import type { Coupon } from '@/records';
+import type { ApiResponse, Coupon } from '@/records';
 import { dataOf } from '@/services/dataOf';
 import { useSending } from '@/services/hooks';
-import { isUnanswered } from '@/services/http/lostReply';
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
@@ -16,19 +16,15 @@ const isCodeOf = (code: string) => (coupon: Coupon) => coupon.code.toUpperCase()
 const isAdded = async (code: string): Promise<boolean> =>
   dataOf(await Requests.getCoupons(), Array.isArray).some(isCodeOf(code));
 
-/**
- * Adds a code, which counts once. When the reply is lost, the coupon may be there all the same: then a second try is refused,
- * the person's as well as one that the phone makes by itself.
- */
-async function addOnce(code: string, wasMissing: boolean): Promise<boolean> {
-  try {
-    if ((await Requests.addCoupon(code)).r) return true;
-  } catch (failure) {
-    if (isUnanswered(failure) && (await isAdded(code))) return true;
-    throw failure;
-  }
-  return wasMissing && (await isAdded(code).catch(() => false));
-}
+/** Adds a code, which counts once. A coupon that may have been there before says nothing of a code that was refused. */
+const addOnce = (code: string, available: Coupon[] | undefined): Promise<ApiResponse> =>
+  sendOnce(
+    () => Requests.addCoupon(code),
+    async (isLost) => {
+      const wasThere = available?.some(isCodeOf(code)) ?? !isLost;
+      return !wasThere && (await isAdded(code)) ? { r: true } : undefined;
+    },
+  );
 
 /** Adds a coupon by its code to the `available` ones, as far as they are known, once the person's data are complete. */
 export function useAddCoupon(available: Coupon[] | undefined, onAdded: () => Promise<void>, isOrdering: boolean) {
@@ -50,8 +46,8 @@ export function useAddCoupon(available: Coupon[] | undefined, onAdded: () => Pro
       const missing = await find().catch(report('.checkIfUserHasBasicData()', 59));
       if (missing) ask(missing);
       else {
-        const wasMissing = available?.some(isCodeOf(code)) === false;
-        if (await addOnce(code, wasMissing).catch(report('', 57))) {
+        const { r } = await addOnce(code, available).catch(report('', 57));
+        if (r) {
           dispatch(showGeneralSuccessModal('Cupom adicionado com sucesso!'));
           await onAdded();
         } else dispatch(showGeneralErrorModal(NO_SUCH_CODE));

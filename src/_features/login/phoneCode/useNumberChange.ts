@@ -1,10 +1,9 @@
 import { useSending } from '@/services/hooks';
 import { sendOnce } from '@/services/http/lostReply';
-import { Requests } from '@/services/requests';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppDispatch } from '@/store';
+import { findInUsuario } from '@/store/actions/auth/findInUsuario';
 import { setUsuarioCellphone } from '@/store/actions/authActions';
 import { showNewPhoneNumberSucessModal } from '@/store/actions/noticeActions';
-import { selectSignedInUsuario } from '@/store/selectors';
 import { putConfirmPhoneNumberUpdate } from '../queries/phoneCodes';
 import type { CodeOutcomes } from './useCodeCheck';
 
@@ -13,13 +12,12 @@ type NumberChange = { phoneNumber: string; outcomes: CodeOutcomes; onChanged: ()
 /** A person who went on with the old number would open a second account at the next sign-in. */
 export function useNumberChange({ phoneNumber, outcomes, onChanged }: NumberChange) {
   const dispatch = useAppDispatch();
-  const token = useAppSelector(selectSignedInUsuario)?.token ?? '';
   const { isSending: isChangingNumber, send } = useSending();
   const celular = `55${phoneNumber}`;
 
   const findChange = async () => {
-    const usuario = await Requests.getUsuarioByToken(token);
-    return usuario && 'celular' in usuario && usuario.celular === celular ? { r: true, data: { celular } } : undefined;
+    const found = await dispatch(findInUsuario((usuario) => usuario.celular === celular));
+    return found && { ...found, data: { celular } };
   };
 
   const change = async (request: Parameters<typeof putConfirmPhoneNumberUpdate>[0]) => {

@@ -5,6 +5,7 @@ import { PlaceAvaliacaoStatus } from '@/config/constants';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { Avaliacao, Pedido } from '@/records';
 import { useSending } from '@/services/hooks';
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -65,7 +66,10 @@ function UserEvaluation({ evaluation, refreshScreen }: UserEvaluationProps) {
 
   const removeEvaluation = async () => {
     try {
-      const { r, errors } = await Requests.removeAvaliacaoFromPlace(_id);
+      const { r, errors } = await sendOnce(
+        () => Requests.removeAvaliacaoFromPlace(_id),
+        async () => ((await refreshScreen())?.avaliacao?.isExcluida ? { r: true } : undefined),
+      );
       if (r) await refreshScreen();
       else dispatch(showGeneralErrorModal(errors?.join('\n')));
     } catch {

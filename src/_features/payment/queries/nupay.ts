@@ -7,6 +7,7 @@ import { sendOnce } from '@/services/http/lostReply';
 import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
+import { findInUsuario } from '@/store/actions/auth/findInUsuario';
 import { forgetOneClickPaymentOfCarts } from '@/store/actions/cartActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -55,19 +56,21 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
   if (!r) throw new Error(errors.join(', '));
 }
 
-/** The answer that made the app able, or unable, to charge the account. Nobody may read the opposite of what holds. */
-const findAuthorization = (token: string, isWanted: boolean) => async (): Promise<ApiResponse | undefined> => {
-  const usuario = await Requests.getUsuarioByToken(token);
-  return usuario && '_id' in usuario && Boolean(usuario.isNuPayAuthorized) === isWanted ? { r: true } : undefined;
-};
+/** Nobody may read that the app can't charge their account while it can, or the other way round. */
+const findAuthorization = (isWanted: boolean) =>
+  findInUsuario(({ isNuPayAuthorized = false }) => isNuPayAuthorized === isWanted);
 
 /** Ends the authorisation with what the bank returned. Fails when the server doesn't accept it. */
 export const putNupayRefreshToken =
   (request: NupayRefreshTokenRequest): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const token = selectSignedInUsuario(getState())?.token ?? '';
+  async (dispatch) => {
     try {
-      mustBeAccepted(await sendOnce(() => Requests.putNupayRefreshToken(request), findAuthorization(token, true)));
+      mustBeAccepted(
+        await sendOnce(
+          () => Requests.putNupayRefreshToken(request),
+          () => dispatch(findAuthorization(true)),
+        ),
+      );
     } catch (failure) {
       const event = 'get-nupay-refresh-token.usePutNupayRefreshToken().putNupayRefreshToken()';
       dispatch(sendError(eventFailureText(event, failure), 80));
@@ -88,7 +91,7 @@ export function usePutDeleteNupayPreAuthorization() {
       mustBeAccepted(
         await sendOnce(
           () => Requests.putDeleteNupayPreAuthorization(usuario._id),
-          findAuthorization(usuario.token, false),
+          () => dispatch(findAuthorization(false)),
         ),
       );
       dispatch(setIsNuPayAuthorized(false));

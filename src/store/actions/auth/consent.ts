@@ -1,9 +1,11 @@
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { AUTH_ACTIONS } from '../../actionTypes';
 import { selectSignedInUsuario } from '../../selectors';
 import { sendError } from '../errorActions';
 import { showGeneralErrorModal } from '../notices/overlays';
+import { findInUsuario } from './findInUsuario';
 import { setUsuarioData } from './flags';
 import { currentSession } from './session';
 
@@ -28,7 +30,10 @@ export const sendUserScrAcceptation =
     let accepted = usuario.aceitouAnaliseScr;
     dispatch(setSendUsuarioAcceptationIsLoading(true));
     try {
-      const { r, errors } = await Requests.sendUserSrcAcceptation(aceitouAnaliseScr, naoAceitouAnaliseScr, usuario._id);
+      const { r, errors } = await sendOnce(
+        () => Requests.sendUserSrcAcceptation(aceitouAnaliseScr, naoAceitouAnaliseScr, usuario._id),
+        () => dispatch(findInUsuario((current) => current.aceitouAnaliseScr === aceitouAnaliseScr)),
+      );
       if (!session.isCurrent()) return;
       if (r) {
         accepted = aceitouAnaliseScr;

@@ -5,6 +5,7 @@ import { dayjs } from '@/config/dates';
 import { colors } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { useSending } from '@/services/hooks';
+import { sendOnce } from '@/services/http/lostReply';
 import { serverNow } from '@/services/http/serverTime';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -27,20 +28,19 @@ function usePostCancelOrder({ order, refreshScreen }: Pick<OrderActionProps, 'or
     send(async () => {
       // The place may have answered while the question was open.
       if (!canUserCancelOrder(order, serverNow())) return void (await refreshScreen());
-      const answer = await Requests.cancelarPedido(order._id).catch((failure: unknown) => ({ failure }));
-      dispatch(fetchCountPedidosCorrentes());
-      const current = await refreshScreen();
-      // After a lost reply the order may be cancelled all the same. So it may after a refusal, when a phone has sent
-      // the request once more by itself.
-      if (current?.canceladoUsuario) return;
-      if (!('failure' in answer)) {
-        if (!answer.r) dispatch(showGeneralErrorModal(answer.errors?.join('\n')));
-      } else {
-        const { failure } = answer;
+      try {
+        const { r, errors } = await sendOnce(
+          () => Requests.cancelarPedido(order._id),
+          async () => ((await refreshScreen())?.canceladoUsuario ? { r: true } : undefined),
+        );
+        if (r) await refreshScreen();
+        else dispatch(showGeneralErrorModal(errors?.join('\n')));
+      } catch (failure) {
         dispatch(showGeneralErrorModal('Um erro inesperado ocorreu, por favor, tente novamente mais tarde.'));
         const event = 'post-cancel-order.usePostCancelOrder.postCancelOrder()';
         dispatch(sendError(eventFailureText(event, failure), 73));
       }
+      dispatch(fetchCountPedidosCorrentes());
     });
   return { cancelOrder, isCancelOrderLoading };
 }

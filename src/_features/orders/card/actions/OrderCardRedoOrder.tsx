@@ -1,19 +1,23 @@
 import { colors } from '@/config/theme';
-import type { CartDiff, Pedido, RepeatOrderResult } from '@/records';
+import type { ApiResponse, CartDiff, CartProduct, Pedido, RepeatOrderResult } from '@/records';
 import { useSending } from '@/services/hooks';
+import { sendOnce } from '@/services/http/lostReply';
 import { openCart } from '@/services/navigation';
 import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { Requests } from '@/services/requests';
-import { useAppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { readCart } from '@/store/actions/cart/turn';
 import { diffCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { setPlace } from '@/store/actions/placeActions';
+import { selectSignedInUsuario } from '@/store/selectors';
 import { OrderCardCta } from '../OrderCardCta';
 
 const hasChanges = ({ preco, disponibilidade, variacoes, estoque }: Partial<CartDiff>): boolean =>
   [preco, disponibilidade, variacoes, estoque].some((changes) => changes?.length);
 
-function usePostRedoOrder({ order: { _id, place } }: { order: Pedido }) {
+function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }) {
   const dispatch = useAppDispatch();
+  const usuarioId = useAppSelector(selectSignedInUsuario)?._id ?? '';
   const whenOnShow = useWhenOnShow();
   const { isSending: isRedoOrderLoading, send } = useSending();
 
@@ -31,7 +35,14 @@ function usePostRedoOrder({ order: { _id, place } }: { order: Pedido }) {
   const redoOrder = () =>
     send(async () => {
       try {
-        const { r, data, errors } = await Requests.getOrderDataByLittleCarCode(_id);
+        const { r, data, errors } = await sendOnce<ApiResponse<RepeatOrderResult>>(
+          () => Requests.getOrderDataByLittleCarCode(_id),
+          async () => {
+            const cart = await readCart(place._id, usuarioId);
+            const isHeld = ({ produtoId }: CartProduct) => cart?.produtos.some((line) => line.produtoId === produtoId);
+            return produtos.every(isHeld) ? { r: true } : undefined;
+          },
+        );
         if (r) whenOnShow(() => showCart(data));
         else dispatch(showGeneralErrorModal(errors?.join('\n')));
       } catch {

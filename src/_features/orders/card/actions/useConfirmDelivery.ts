@@ -1,5 +1,6 @@
 import type { ApiResponse } from '@/records';
 import { useSending } from '@/services/hooks';
+import { sendOnce } from '@/services/http/lostReply';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
@@ -23,13 +24,17 @@ export function useConfirmDelivery({ sendAnswer, isKnown, refreshScreen, failure
   const { isSending, send } = useSending();
   const confirm = () =>
     send(async () => {
-      const isTaken = await sendAnswer().then(
+      const find = async () => {
+        const current = await refreshScreen();
+        return current && isKnown(current) ? { r: true } : undefined;
+      };
+      const isTaken = await sendOnce(sendAnswer, find).then(
         ({ r }) => r,
         () => false,
       );
       dispatch(fetchCountPedidosCorrentes());
-      const current = await refreshScreen();
-      if (!isTaken && !(current && isKnown(current))) dispatch(showGeneralErrorModal(failureText));
+      if (isTaken) await refreshScreen();
+      else dispatch(showGeneralErrorModal(failureText));
     });
   return [confirm, isSending] as const;
 }
