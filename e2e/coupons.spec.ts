@@ -44,7 +44,7 @@ test('a code that was added without an answer is not called wrong at the next tr
   await openCoupons(page, phone);
   await expect(coupon(page, 'VOLTEI10')).toBeVisible();
   sandbox.rules.add({ method: 'POST', path: '/coupon', drop: 'done', times: 0 });
-  sandbox.rules.add({ method: 'GET', path: '/coupon', status: 500 });
+  sandbox.rules.add({ method: 'GET', path: '/coupon', status: 500, times: 0 });
   await codeField(page).fill('BEMVINDO10');
   await button(page, 'Adicionar').click();
   await expect(dialog(page).getByText('Um erro inesperado ocorreu')).toBeVisible();

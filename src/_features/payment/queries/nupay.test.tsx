@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import type { AppStore } from '@/store';
 import { logOut } from '@/store/actions/authActions';
@@ -24,6 +25,7 @@ beforeEach(async () => {
   store = openStore();
 });
 afterEach(() => marketplace.close());
+beforeEach(() => void jest.replaceProperty(SMALL_CHANGE, 'looksAfter', [1]));
 
 const isAuthorized = () => store.getState().auth.usuario?.isNuPayAuthorized;
 

@@ -46,6 +46,7 @@ describe('the answer about the credit report', () => {
   const failed = 'Por favor, tente novamente mais tarde';
   test.each([
     ['is kept once the server has it', {}, false, ''],
+    ['is kept although the reply is lost', { drop: 'done' as const }, false, ''],
     ['is what the server last confirmed when refused', { body: { r: false, errors: ['Um', 'Dois'] } }, true, 'Um-Dois'],
     ['is what the server last confirmed when it cannot be sent', { status: 500 }, true, failed],
   ])('%s', async (_case, rule, accepted, message) => {
