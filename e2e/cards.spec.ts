@@ -128,12 +128,13 @@ test('a card whose saving was not answered is found again, and not saved twice',
   await fillIn(page);
   const cards = { method: 'GET', path: '/usuarios/cartoes' };
   sandbox.rules.add({ ...cards, delayMs: 1 });
-  sandbox.rules.add({ ...cards, status: 500 });
+  const isUnreadable = sandbox.rules.add({ ...cards, status: 500, times: 0 });
   sandbox.rules.add({ method: 'POST', path: '/usuarios/cartoes-v2', drop: 'done', times: 0 });
   await button(page, 'prosseguir').click();
   await expect(page.getByText('Um erro inesperado ocorreu, por favor tente novamente mais tarde.')).toBeVisible();
   await button(page, 'entendi').click();
   const sent = saves(sandbox).length;
+  sandbox.rules.remove(isUnreadable);
   await button(page, 'prosseguir').click();
   await expect(page.getByText('Qual foi o valor?')).toBeVisible();
   expect(saves(sandbox)).toHaveLength(sent);
