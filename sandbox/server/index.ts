@@ -95,6 +95,7 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
     const reply = outcomeOf(ruled) ?? (await normalReply(call, access).catch((error: unknown) => failed(call, error)));
     const result = written(ruled?.drop ? { drop: true } : reply);
     // The state has changed by now, only the reply waits: so replies can overtake each other.
+    if (ruled) await rules.released(ruled.id);
     const delay = (ruled?.delayMs ?? 0) + (reply.delayMs ?? 0);
     if (delay) await pause(delay);
     entry.status = result === 'cut' ? 0 : result.status;

@@ -10,6 +10,8 @@ export type Rule = {
   times: number;
   /** Alone: the normal reply, late. */
   delayMs?: number;
+  /** The reply waits until the rule is released, or removed. */
+  held?: boolean;
   status?: number;
   body?: unknown;
   headers?: Record<string, string>;
@@ -19,10 +21,12 @@ export type Rule = {
 
 export class RuleBook {
   private rules: (Rule & { left: number })[] = [];
+  private readonly gates = new Map<number, PromiseWithResolvers<void>>();
   private lastId = 0;
 
   add(rule: Partial<Rule> & { path: string }): number {
     this.lastId += 1;
+    if (rule.held) this.gates.set(this.lastId, Promise.withResolvers());
     const times = rule.times ?? 1;
     this.rules.push({ ...rule, id: this.lastId, times, left: times || Number.POSITIVE_INFINITY });
     return this.lastId;
@@ -36,8 +40,18 @@ export class RuleBook {
     );
     if (!rule) return undefined;
     rule.left -= 1;
-    if (rule.left <= 0) this.remove(rule.id);
+    if (rule.left <= 0) this.rules = this.rules.filter((one) => one !== rule);
     return rule;
+  }
+
+  /** Lets the replies of that rule go, or those of all: the ones that wait, and the ones still to come. */
+  release(id?: number): void {
+    for (const [rule, { resolve }] of this.gates) if (id === undefined || rule === id) resolve();
+  }
+
+  /** Until then a rule holds its replies back. */
+  released(id: number): Promise<void> | undefined {
+    return this.gates.get(id)?.promise;
   }
 
   all(): Rule[] {
@@ -45,6 +59,7 @@ export class RuleBook {
   }
 
   remove(id?: number): void {
+    this.release(id);
     this.rules = id === undefined ? [] : this.rules.filter((rule) => rule.id !== id);
   }
 }

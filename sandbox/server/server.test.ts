@@ -77,8 +77,8 @@ describe('rules', () => {
     ]);
   });
 
-  test('a delayed reply tells the state of the moment it was asked for, after a later one', async () => {
-    sandbox.rules.add({ path: '/usuarios/*/possui-dados-basicos', delayMs: 150 });
+  test('a held reply tells the state of the moment it was asked for, after a later one', async () => {
+    const held = sandbox.rules.add({ path: '/usuarios/*/possui-dados-basicos', held: true });
     const path = `/usuarios/${idOf('a1', 1)}/possui-dados-basicos`;
     const order: unknown[] = [];
     const first = askAs(sandbox, '0001', 'GET', path).then(({ body }) => order.push(['first', body]));
@@ -86,6 +86,7 @@ describe('rules', () => {
     await control('PATCH', 'data/users/0001', { cpf: null });
     await askAs(sandbox, '0001', 'GET', path).then(({ body }) => order.push(['second', body]));
     expect(sandbox.log.list({ path }).map(({ ms }) => ms > 0)).toEqual([false, true]);
+    sandbox.rules.release(held);
     await first;
     expect(order).toEqual([
       ['second', false],
