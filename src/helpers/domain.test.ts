@@ -50,6 +50,12 @@ describe('service fee', () => {
     expect(calculateTaxService({ ...order, taxServiceConfig })).toBe(fee);
   });
 
+  test('is rounded once: just below half a cent it goes down, at half a cent up', () => {
+    const percent = (value: number) => ({ type: 'PERCENTAGE', value }) as const;
+    expect(calculateTaxService({ subtotal: 16.02, deliveryPrice: 0, taxServiceConfig: percent(4.9) })).toBe(0.78);
+    expect(calculateTaxService({ subtotal: 20.1, deliveryPrice: 0, taxServiceConfig: percent(5) })).toBe(1.01);
+  });
+
   test('counts cents, and is nothing while a price is missing', () => {
     const above = { value: 0.3, billingType: 'ABOVE' } as const;
     const taxServiceConfig = { type: 'FIXED', value: 1, configMinimumOrder: above } as const;

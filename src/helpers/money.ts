@@ -1,7 +1,7 @@
 import { removeNoNumeric } from './digits';
 
-/** Whole cents of an amount in reais: 19.9 × 100 alone would leave 1989.9999999999998. */
-export const toCents = (amount: number): number => Math.round(Number((amount * 100).toFixed(2)));
+/** Whole cents of an amount in reais: 1.005 × 100 alone would leave 100.49999999999999, and a cent less. */
+export const toCents = (amount: number): number => Math.round(Number((amount * 100).toFixed(6)));
 
 /** Sums of prices carry the noise of their fractions; whole cents can be compared. */
 export const roundToCents = (amount: number): number => toCents(amount) / 100;
