@@ -51,6 +51,12 @@ export const button = (scope: Page | Locator, name: string | RegExp) =>
   scope.getByRole('button', { name, exact: true });
 export const dialog = (page: Page) => page.getByRole('dialog');
 
+/** Taps the middle of a field and types, which puts the caret where a person leaves it. `fill` would replace the text. */
+export async function tapAndType(field: Locator, text: string): Promise<void> {
+  await field.click();
+  await field.page().keyboard.type(text);
+}
+
 /** What the app asked of the phone. */
 export const recorded = (page: Page, kind: string): Promise<unknown[]> =>
   page.evaluate(

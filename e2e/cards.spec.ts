@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { button, expect, expectHome, type Phone, test } from './app.ts';
+import { button, expect, expectHome, type Phone, tapAndType, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
@@ -71,7 +71,8 @@ for (const { road, person } of [
     await expect(page.getByText('O banco do cartão não confirmou a transação')).toBeVisible();
     await button(page, 'entendi').click();
     await amount(page).fill('');
-    await amount(page).pressSequentially('150');
+    await amount(page).pressSequentially('1');
+    await tapAndType(amount(page), '50');
     await button(page, 'prosseguir').last().click();
     await expect(page.getByText('Seu cartão foi cadastrado com sucesso!')).toBeVisible();
 

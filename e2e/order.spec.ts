@@ -5,7 +5,7 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 import { askAs } from '../sandbox/testing.ts';
 import type { Pedido } from '../src/records/order.ts';
 import type { ChosenPaymentMethod } from '../src/records/payment.ts';
-import { button, dialog, expect, expectHome, leaveAndReturn, orderPush, test } from './app.ts';
+import { button, dialog, expect, expectHome, leaveAndReturn, orderPush, tapAndType, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import {
   CARD,
@@ -56,10 +56,12 @@ test('cash: the change is asked for, and compared with what the order costs', as
   await button(page, 'sim').click();
   const field = page.getByRole('textbox', { name: 'Troco pra quanto?' });
   await expect(field).toBeFocused();
-  await field.fill('5932');
+  await tapAndType(field, '5932');
   await button(page, 'confirmar').click();
   await expect(page.getByText('O valor digitado é inferior ao valor do pedido.')).toBeVisible();
-  await field.fill('10000');
+  // What is selected makes room.
+  await field.selectText();
+  await page.keyboard.type('10000');
   await button(page, 'confirmar').click();
   await expect(page.getByText('troco para R$ 100,00')).toBeVisible();
   await confirm(page).click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import type { StoredUser } from '../sandbox/data/users.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, test } from './app.ts';
+import { expect, tapAndType, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { FINALIZE, finalize, openCart, placeOrder } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
@@ -41,7 +41,7 @@ const WAYS: Way[] = [
       await atTheDoor(page);
       await button(page, 'Dinheiro').click();
       await button(page, 'sim').click();
-      await page.getByLabel('Valor em reais').fill('10000');
+      await tapAndType(page.getByLabel('Valor em reais'), '10000');
       await button(page, 'confirmar').click();
     },
     expected: { formaPagamento: 'DINHEIRO', valorParaTroco: 100 },

@@ -6,17 +6,22 @@ import {
   type TextInputChangeEvent,
   type TextInputInstance,
   type TextInputProps,
+  type TextInputSelectionChangeEvent,
 } from 'react-native';
 import { caret } from '@/platform/caret';
 import { caretAfterMask, type Typed } from './caretAfterMask';
 
-type TextFieldProps = TextInputProps & { ref?: Ref<TextInputInstance> };
+type TextFieldProps = TextInputProps & {
+  ref?: Ref<TextInputInstance>;
+  /** For an amount, whose digits come in from the right: the caret goes to the end, wherever the field was tapped. */
+  isFilledFromRight?: boolean;
+};
 
 /**
  * What every field of both kits is typed in: the toolkit's text input, which so behaves in a browser as on phones. Where
  * its owner changes what was typed, as a mask does, the caret stays beside the same letters.
  */
-export function TextField({ ref, style, onChange, ...input }: TextFieldProps) {
+export function TextField({ ref, style, isFilledFromRight, onChange, onSelectionChange, ...input }: TextFieldProps) {
   const field = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => field.current as TextInputInstance, []);
   const [typed, setTyped] = useState<Typed>();
@@ -34,6 +39,15 @@ export function TextField({ ref, style, onChange, ...input }: TextFieldProps) {
     onChange?.(event);
   };
 
+  const handleSelectionChange = (event: TextInputSelectionChangeEvent) => {
+    const { start, end } = event.nativeEvent.selection;
+    const { value = '' } = input;
+    // What is selected is about to be replaced.
+    const isAstray = isFilledFromRight && start === end && end < value.length;
+    if (isAstray) caret.place(field.current as TextInputInstance, value, value.length);
+    onSelectionChange?.(event);
+  };
+
   return (
     <TextInput
       allowFontScaling={false}
@@ -44,6 +58,7 @@ export function TextField({ ref, style, onChange, ...input }: TextFieldProps) {
       {...input}
       ref={field}
       onChange={handleChange}
+      onSelectionChange={handleSelectionChange}
       style={[styles.frameless, style]}
     />
   );

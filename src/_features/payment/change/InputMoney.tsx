@@ -11,6 +11,7 @@ export const InputMoney = ({ style, ...input }: ComponentProps<typeof TextField>
     <TextField
       accessibilityLabel="Valor em reais"
       placeholder="0,00"
+      isFilledFromRight
       keyboardType="number-pad"
       autoCorrect={false}
       {...input}

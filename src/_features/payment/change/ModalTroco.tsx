@@ -72,6 +72,7 @@ function Sheet({ precoPedido, onResponse }: Pick<ModalTrocoProps, 'precoPedido' 
         <TextField
           ref={field}
           accessibilityLabel="Troco pra quanto?"
+          isFilledFromRight
           keyboardType="number-pad"
           autoCorrect={false}
           value={typed}

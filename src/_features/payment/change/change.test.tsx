@@ -1,6 +1,10 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { caret } from '@/platform/caret';
 import { ModalTroco } from './ModalTroco';
 import { MoneyChangeModal } from './MoneyChangeModal';
+
+// Only a real field has a caret.
+beforeEach(() => void jest.spyOn(caret, 'place').mockReturnValue());
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 

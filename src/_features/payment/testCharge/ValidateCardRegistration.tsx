@@ -40,6 +40,7 @@ export function ValidateCardRegistration() {
             <Text size="sizeMiddleBig">R$</Text>
             <TextField
               aria-label="Valor da transação"
+              isFilledFromRight
               placeholder="0,00"
               placeholderTextColor={colors.defaultGray20}
               keyboardType="numeric"
