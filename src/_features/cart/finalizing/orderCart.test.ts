@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { phone } from '@/platform/phone';
+import { position } from '@/platform/position';
 import type { ApiResponse, ChosenPaymentMethod, Coupon, PlaceRecord } from '@/records';
 import { queryClient } from '@/services/cache';
 import { logOut } from '@/store/actions/authActions';
@@ -212,6 +213,17 @@ describe('nothing is sent of a cart that is not as it was confirmed', () => {
     change();
     expect(await confirm()).toEqual({ is: 'changed' });
     expect(notice()).toMatchObject({ screen: 'CARRINHO_DIFF', cartDiff: { preco: [] } });
+  });
+
+  test('for what a second phone adds while this one looks for its position', async () => {
+    const { confirm } = await openOrder(marketplace);
+    jest.spyOn(position, 'getCurrentPosition').mockImplementationOnce(async () => {
+      // Time enough to read a cart.
+      await new Promise((done) => setTimeout(done, 300));
+      Object.assign(lines()[3] ?? {}, { quantidade: 7 });
+      throw new Error('No position');
+    });
+    expect(await confirm()).toEqual({ is: 'changed' });
   });
 
   test('nor of one that can not be read once more', async () => {

@@ -108,26 +108,29 @@ const confirmTransaction =
 
       dispatch(showOrderUnderWay(order));
       const isWithoutPosition = Boolean(await new LocalStorageAdapter().getItem(NO_LOCATION_KEY));
-      const [position, refreshed, cart] = await Promise.all([
+      const [position, refreshed] = await Promise.all([
         isWithoutPosition ? NOWHERE : findPosition(),
         dispatch(refreshUsuarioData(false, isWithoutPosition ? 'nao' : 'sim')),
+      ]);
+      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
+      if (order.coupon || isOnline) {
+        if (!refreshed) throw new Error('The server knows nothing of the person');
+        if (!refreshed.email) return dispatch(stop({ is: 'email' }));
+      }
+      // Only now: a phone may take long to find its position, and what changes meanwhile would be ordered unseen.
+      const [cart] = await Promise.all([
         dispatch(readCartToSend(order, usuario._id)),
         // What can't be read stays as it is known.
         order.coupon && dispatch(followCoupons()),
         order.bill.cashbackValue && dispatch(loadAvailableBalance()).catch(() => undefined),
       ]);
-      if (session.isCurrent() && (order.coupon || isOnline)) {
-        if (!refreshed) throw new Error('The server knows nothing of the person');
-        if (!refreshed.email) return dispatch(stop({ is: 'email' }));
-      }
-      if (session.isCurrent()) {
-        if (!isStillThere(order.cart._id, cart)) return dispatch(tellOfGoneCart(order));
-        const changes = changesSince(order, cart, dispatch(benefitsNow(order)));
-        if (changes) {
-          // Nothing was spent: the coupon and the way to pay stay with the cart.
-          dispatch(diffCarrinhoFinalizandoModal(changes));
-          return { is: 'changed' };
-        }
+      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
+      if (!isStillThere(order.cart._id, cart)) return dispatch(tellOfGoneCart(order));
+      const changes = changesSince(order, cart, dispatch(benefitsNow(order)));
+      if (changes) {
+        // Nothing was spent: the coupon and the way to pay stay with the cart.
+        dispatch(diffCarrinhoFinalizandoModal(changes));
+        return { is: 'changed' };
       }
       const { clearSaleSessionId } = getState().auth;
       payload = payloadOf(order, { ...choices, ...position, clearSaleSessionId });
@@ -141,7 +144,7 @@ const confirmTransaction =
       dispatch(errorCarrinhoFinalizandoModal(FAILED));
       return { is: 'failed', isCard: false };
     }
-    return session.isCurrent() ? dispatch(finalizeCarrinhoRequest(order, payload)) : dispatch(stop({ is: 'dropped' }));
+    return dispatch(finalizeCarrinhoRequest(order, payload));
   };
 
 const benefitsNow =
