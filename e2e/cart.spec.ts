@@ -3,7 +3,7 @@ import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { dialog, expect, test } from './app.ts';
-import { DONA_NICE, finalize } from './checkout.ts';
+import { CARD, choosePayment, confirm, DONA_NICE, finalize } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
 const SABOR_DA_BARRA = 'Restaurante Sabor da Barra';
@@ -71,6 +71,7 @@ test('an address out of reach is refused, and another one brings its own fee', a
   await expect(refusal).toBeVisible();
   await dialog(page).getByRole('button', { name: 'entendi' }).click();
   await expect(refusal).toBeHidden();
+  await expectBill(page, { 'taxa de entrega': '-' });
   await choose('Rua Direita do Santo Antônio');
   await expectBill(page, { 'taxa de entrega': 'R$ 10,00 R$ 4,00', 'taxa de serviço': 'R$ 2,43', total: 'R$ 54,93' });
 
@@ -80,16 +81,28 @@ test('an address out of reach is refused, and another one brings its own fee', a
   await expect(refusal).toBeVisible();
 });
 
-test('an address that the server could not confirm can be chosen once more', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ method: 'PUT', path: '/carrinhos/*', status: 500, body: {} });
+test('an address that the server could not confirm keeps its fee, and is checked again by the press that orders', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const failure = page.getByText('Um erro inesperado ocorreu.');
+  const readFailure = async () => {
+    await expect(failure).toBeVisible();
+    await dialog(page).getByRole('button', { name: 'entendi' }).click();
+    await expect(failure).toBeHidden();
+  };
+  sandbox.rules.add({ method: 'PUT', path: '/carrinhos/*', status: 500, body: {}, times: 2 });
   await openAs('0001');
   await openCart(page, DONA_NICE);
-  await expect(dialog(page).getByText('Um erro inesperado ocorreu.')).toBeVisible();
-  await dialog(page).getByRole('button', { name: 'entendi' }).click();
-  await page.getByRole('button', { name: /Selecione um endereço disponível/ }).click();
-  await page.getByRole('button', { name: 'Card de endereço' }).first().click();
-  await expectBill(page, { 'taxa de entrega': 'R$ 8,00' });
-  await expect(page.getByText('Selecione um endereço disponível')).toBeHidden();
+  await readFailure();
+  await expectBill(page, { 'taxa de entrega': 'R$ 8,00', total: 'R$ 59,33' });
+  await choosePayment(page, CARD, 0);
+  await finalize(page).click();
+  await readFailure();
+  await expect(confirm(page)).toBeHidden();
+  await finalize(page).click();
+  await expect(confirm(page)).toBeVisible();
 });
 
 test('an address is confirmed once for each cart that arrives', async ({ page, sandbox, openAs }) => {

@@ -29,7 +29,10 @@ import type { CartOrder } from './order';
 import type { useCartOrder } from './useCartOrder';
 import { useContinueBuying } from './useContinueBuying';
 
-type CartContentProps = Omit<ReturnType<typeof useCartOrder>, 'order' | 'isWaitingForSlots' | 'totalInCash'> & {
+type CartContentProps = Omit<
+  ReturnType<typeof useCartOrder>,
+  'order' | 'checkAddress' | 'isWaitingForSlots' | 'totalInCash'
+> & {
   order: CartOrder;
   params: CartParams;
   /** The cart on show is the one that would be ordered: no change is under way. */
@@ -50,7 +53,6 @@ export function CartContent({
   isAccumulateOnly,
   balanceState,
   missingForFreeDelivery,
-  isCheckingAddress,
   isAddressNew,
   isReady,
   hasFailed,
@@ -110,7 +112,7 @@ export function CartContent({
         <DeliveryOrPickUp
           order={order}
           // A cart that could not be read brings no answer for its address either.
-          isCheckingAddress={isCheckingAddress && !hasFailed}
+          isCheckingAddress={order.isCheckingAddress && !hasFailed}
           isAddressNew={isAddressNew && !hasFailed}
           onDeliveryChange={(chosen) => choose({ isDelivery: chosen, ...(!chosen && { delivery: STANDARD_DELIVERY }) })}
           onAddressPress={chooseAddress}

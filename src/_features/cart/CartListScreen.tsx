@@ -33,7 +33,7 @@ export function CartListScreen() {
   const isSettled = status === 'ready' && waiting.length === 0;
 
   const cartOrder = useCartOrder(cart ?? undefined, isSettled && isFocused);
-  const { order, choose, isCheckingAddress, isWaitingForSlots, totalInCash, ...parts } = cartOrder;
+  const { order, choose, checkAddress, isWaitingForSlots, totalInCash, ...parts } = cartOrder;
   const payment = useCartPayment(order, parts.tiedCoupon !== undefined, (cashback) => choose({ cashback }));
   const [isSlotListOpen, setIsSlotListOpen] = useState(false);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -41,7 +41,7 @@ export function CartListScreen() {
     setIsSlotListOpen(order?.slot === 'due');
     scroll.current?.scrollTo({ y: 0, animated: true });
   };
-  const finalizing = useFinalizeCart(placeId, order, { ...payment, chooseSlot });
+  const finalizing = useFinalizeCart(placeId, order, { ...payment, chooseSlot, checkAddress });
 
   const hasLostOrder = useAppSelector((state) => selectLostOrder(placeId)(state) !== undefined);
   const load = () => dispatch(loadCart(placeId));
@@ -73,9 +73,8 @@ export function CartListScreen() {
           {...parts}
           order={order}
           choose={choose}
-          isCheckingAddress={isCheckingAddress}
           params={params}
-          isReady={isSettled && !isCheckingAddress && !isWaitingForSlots}
+          isReady={isSettled && !order.isCheckingAddress && !isWaitingForSlots}
           hasFailed={status === 'failed'}
           onReload={load}
           finalizing={finalizing}

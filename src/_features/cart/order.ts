@@ -27,9 +27,11 @@ export type CartOrder = {
   place: PlaceRecord;
   /** False: the person picks the order up. */
   isDelivery: boolean;
-  /** As the cart lists it, with this place's fee. Without one that the server has confirmed nothing can be delivered. */
+  /** As the cart lists it, with this place's fee. Missing where the place does not deliver. */
   address?: DeliveryAddress;
+  /** Without the server's word nothing can be delivered. */
   isAddressConfirmed: boolean;
+  isCheckingAddress: boolean;
   delivery: DeliveryChoice;
   /**
    * Where the place delivers by schedule only, or has taken the chosen window back: "due" until a window is chosen,
@@ -64,6 +66,8 @@ export function nextPaymentOf({ payment, bill }: CartOrder): NextPayment {
 export type CartActions = {
   /** Shows when the order can come, at the top of the screen, and the list of windows where there is one to choose. */
   chooseSlot(): void;
+  /** Asks the server once more whether the place delivers to the address. */
+  checkAddress(): void;
   /** Opens the payment picker. */
   choosePayment(): void;
   /** Keeps a way to pay for this cart. */

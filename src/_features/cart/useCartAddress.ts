@@ -8,10 +8,16 @@ import { showGeneralErrorModal, tellFailure } from '@/store/actions/noticeAction
 /** `failed`: the server has not said whether the place delivers there. */
 type Answer = 'confirmed' | 'refused' | 'failed';
 
-type Check = { cartId: Id; addressId: Id; addresses: DeliveryAddress[]; answer: Answer };
+type Check = {
+  cartId: Id;
+  addressId: Id;
+  addresses: DeliveryAddress[];
+  /** Missing while it is to be asked for again. */
+  answer?: Answer;
+};
 
 async function askFor(cartId: Id, address: DeliveryAddress | undefined): Promise<Answer> {
-  if (!address?._id || address.isDisponivel === false) return 'refused';
+  if (!address?._id) return 'refused';
   try {
     const reply = (await Requests.putCarrinho({ cartId, addressId: address._id })) as { r?: boolean } | undefined;
     return reply?.r === false ? 'refused' : 'confirmed';
@@ -22,7 +28,8 @@ async function askFor(cartId: Id, address: DeliveryAddress | undefined): Promise
 
 /**
  * Where the cart is delivered: to the address chosen for it, else to the person's current one. The server is told, and has
- * to agree, each time that it has sent the cart anew; the answer changes nothing of the cart itself.
+ * to agree, each time that it has sent the cart anew; the answer changes nothing of the cart itself. While none comes, the
+ * address stands with the fee that the cart lists.
  */
 export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSettled: boolean) {
   const dispatch = useAppDispatch();
@@ -33,35 +40,34 @@ export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSett
   // Sends one address after the other, so that the latest also arrives last.
   const queue = useRef<Promise<unknown>>(Promise.resolve());
   const isDue = Boolean(cartId && addressId && addresses);
-  const isDone = last?.cartId === cartId && last?.addressId === addressId && last?.addresses === addresses;
-  const address = addresses?.find(({ _id }) => _id === addressId);
+  const isLast = last?.cartId === cartId && last?.addressId === addressId && last?.addresses === addresses;
+  const answer = isLast ? last?.answer : undefined;
+  const isDone = answer !== undefined;
+  const address = addresses?.find(({ _id, isDisponivel }) => _id === addressId && isDisponivel !== false);
 
   useEffect(() => {
     if (!cartId || !addressId || !addresses || isDone || !isSettled) return;
     let isWanted = true;
     const updateSelectedAddress = async () => {
       if (!isWanted) return;
-      const answer = await askFor(
-        cartId,
-        addresses.find(({ _id }) => _id === addressId),
-      );
+      const told = await askFor(cartId, address);
       if (!isWanted) return;
-      setLast({ cartId, addressId, addresses, answer });
-      if (answer === 'refused') dispatch(showGeneralErrorModal('Não é possível entregar nesse endereço'));
-      if (answer === 'failed') dispatch(tellFailure());
+      setLast({ cartId, addressId, addresses, answer: told });
+      if (told === 'refused') dispatch(showGeneralErrorModal('Não é possível entregar nesse endereço'));
+      if (told === 'failed') dispatch(tellFailure());
     };
     queue.current = queue.current.then(updateSelectedAddress);
     return () => {
       isWanted = false;
     };
-  }, [cartId, addressId, addresses, isDone, isSettled, dispatch]);
+  }, [cartId, addressId, addresses, address, isDone, isSettled, dispatch]);
 
-  const isConfirmed = isDone && last?.answer === 'confirmed';
   return {
-    address: isConfirmed || !isDone ? address : undefined,
-    isConfirmed,
+    address: answer === 'refused' ? undefined : address,
+    isConfirmed: answer === 'confirmed',
     isChecking: isDue && !isDone,
     /** The server has not confirmed this address for any state of this cart. */
     isNew: isDue && last?.addressId !== addressId,
+    checkAgain: () => setLast((check) => check && { ...check, answer: undefined }),
   };
 }

@@ -42,7 +42,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
   const { isDelivery, delivery, observacao } = choices;
   const place: Partial<PlaceRecord> = cart.place ?? {};
 
-  const { address, isConfirmed, isChecking, isNew } = useCartAddress(cart, isSettled);
+  const { address, isConfirmed, isChecking, isNew, checkAgain } = useCartAddress(cart, isSettled);
   const { state: slots, isFetching: isReadingSlots, isLost } = useSlotsOf(cart.place);
   if (isLost(delivery)) choose({ delivery: LOST_DELIVERY });
   const { isOffered, balance, earned, balanceState, isAccumulateOnly } = useCartCashback(cart);
@@ -80,6 +80,7 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
           isDelivery,
           address,
           isAddressConfirmed: isConfirmed,
+          isCheckingAddress: isChecking,
           delivery,
           slot: slotOf(),
           payment,
@@ -102,8 +103,8 @@ export function useCartOrder(cart: Partial<Cart> = NO_CART, isSettled: boolean) 
     missingForFreeDelivery: isDelivery ? freeDelivery.missing : undefined,
     /** Cash may exclude a benefit that the order has now. */
     totalInCash: billOf({ ...terms, payment: { sigla: SIGLA_DINHEIRO } }).total,
-    isCheckingAddress: isChecking,
     isAddressNew: isNew,
+    checkAddress: checkAgain,
     isWaitingForSlots: delivery.scheduleDelivery ? isReadingSlots : needsSlot && slots === 'loading',
   };
 }

@@ -3,12 +3,16 @@ import { feeText } from '@/catalogue/feeText';
 import { moneyLabel } from '@/helpers';
 import type { DeliveryAddress } from '@/records';
 
-type DeliveryFeeProps = { isDelivery: boolean; address?: Pick<DeliveryAddress, 'precoEntrega' | 'precoAntigo'> };
+type DeliveryFeeProps = {
+  isDelivery: boolean;
+  /** While there is none, nobody knows the fee. */
+  address?: Pick<DeliveryAddress, 'precoEntrega' | 'precoAntigo'>;
+};
 
 /** What the delivery costs, beside what it would have cost. */
 export function DeliveryFee({ isDelivery, address }: DeliveryFeeProps) {
-  if (!isDelivery) return <Text>-</Text>;
-  const { precoEntrega = 0, precoAntigo = 0 } = address ?? {};
+  if (!isDelivery || !address) return <Text>-</Text>;
+  const { precoEntrega = 0, precoAntigo = 0 } = address;
   const isReduced = precoAntigo > precoEntrega;
   return (
     <Text color={isReduced || precoEntrega === 0 ? 'newBrandGreen10' : undefined}>

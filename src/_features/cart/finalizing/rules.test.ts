@@ -15,6 +15,7 @@ const order = (members: Partial<CartOrder> = {}): CartOrder => ({
   isDelivery: true,
   address: ADDRESS,
   isAddressConfirmed: true,
+  isCheckingAddress: false,
   delivery: STANDARD_DELIVERY,
   slot: 'free',
   payment: { sigla: 'DINHEIRO' },
@@ -30,16 +31,18 @@ test('questions come one after the other, the one that may end it all first', ()
   const open: [string, Partial<CartOrder>][] = [
     ['soldOut', { slot: 'due' }],
     // The hours of a place show only once there is an address.
-    ['address', { isAddressConfirmed: true }],
-    ['slot', { slot: 'free', isAddressConfirmed: false }],
+    ['address', { address: ADDRESS }],
+    ['slot', { slot: 'free', address: undefined }],
     ['payment', { payment: { sigla: 'DINHEIRO' } }],
-    ['address', { isAddressConfirmed: true }],
+    ['address', { address: ADDRESS }],
+    ['addressCheck', { isAddressConfirmed: true }],
     ['change', { changeValue: 100 }],
     ['lacking', { place: PLACE }],
   ];
   let now = order({
     slot: 'soldOut',
     payment: {},
+    address: undefined,
     isAddressConfirmed: false,
     changeValue: undefined,
     place: { ...PLACE, isSeparatorActive: true },

@@ -4,7 +4,7 @@ import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
 import { NoScheduledDeliverySlotsWarningModal } from '@/_features/delivery/NoScheduledDeliverySlotsWarningModal';
 import { ModalTroco } from '@/_features/payment/change/ModalTroco';
 import { CartCvvConfirmationModal } from '@/_features/payment/cvv/CartCvvConfirmationModal';
-import type { Id, Reais, WhenProductIsLacking } from '@/records';
+import type { Cart, Id, Reais, WhenProductIsLacking } from '@/records';
 import { useSending } from '@/services/hooks';
 import { getRouteOnShow, openCart, openOrdersList, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
@@ -39,7 +39,7 @@ type Finalizing = {
 
 /** The dialog on show. */
 type Question =
-  | Exclude<NextStep, 'slot' | 'payment' | 'address'>
+  | Exclude<NextStep, 'slot' | 'payment' | 'address' | 'addressCheck'>
   | 'cvv'
   | 'basicData'
   | 'basicDataWithEmail'
@@ -66,6 +66,8 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   const lastConfirmed = useRef<CartOrder>(undefined);
   const trace = useAppSelector(selectLostOrder(placeId));
   const [selectedOption, setSelectedOption] = useState<WhenProductIsLacking>('SUGGEST');
+  /** Its press goes on once the server has said whether the place delivers there, unless the cart has changed by then. */
+  const [pressedCart, setPressedCart] = useState<Cart>();
   const { fingerprint, isPreparing } = useFingerprint(order?.payment.pagamentoOnline === true);
   const close = () => setQuestion(undefined);
 
@@ -90,13 +92,25 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
     if (step === 'slot') actions.chooseSlot();
     else if (step === 'payment') actions.choosePayment();
     else if (step === 'address') dispatch(showGeneralErrorModal('Por favor, selecione um\n endereço de entrega.'));
-    else setQuestion(step);
+    else if (step === 'addressCheck') {
+      setPressedCart(order.cart);
+      actions.checkAddress();
+    } else setQuestion(step);
     if (step === 'soldOut') {
       actions.chooseSlot();
       dispatch(registerSoldOutOrder(order));
     }
     if (step === 'change') registerStepViewed('Select Change', order);
   };
+
+  const isAddressTold = pressedCart !== undefined && !order?.isCheckingAddress;
+  const goOnWithAddress = useEffectEvent(() => {
+    setPressedCart(undefined);
+    if (order?.isAddressConfirmed && order.cart === pressedCart) ask(nextStep(order));
+  });
+  useEffect(() => {
+    if (isAddressTold) goOnWithAddress();
+  }, [isAddressTold]);
 
   /** Resolves to the question that the task has left. */
   const run = (task: () => Promise<Stop | Outcome>): Promise<Question | undefined> =>

@@ -52,6 +52,7 @@ export async function openOrder(
       isDelivery: true,
       address,
       isAddressConfirmed: true,
+      isCheckingAddress: false,
       delivery: STANDARD_DELIVERY,
       slot: 'free',
       payment: chosen,
