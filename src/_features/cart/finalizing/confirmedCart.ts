@@ -32,7 +32,7 @@ type BenefitsNow = { coupon?: Coupon; balance?: CashbackBalance };
 export function changesSince(
   order: CartOrder,
   now: Cart,
-  { coupon, balance }: BenefitsNow,
+  { coupon, balance }: BenefitsNow = { coupon: order.coupon, balance: order.cashback.balance },
 ): Partial<CartDiff> | undefined {
   // The fee for the address is that of the cart which lists it.
   const address = now.addresses ? now.addresses.find(({ _id }) => _id === order.address?._id) : order.address;

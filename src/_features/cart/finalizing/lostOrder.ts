@@ -4,7 +4,7 @@ import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalizat
 import { reloadPedidos } from '@/store/actions/orderActions';
 import type { CartTrace, SentOrder } from '@/store/slices/carts';
 import { findOut, isStillThere, traceCart } from './fate';
-import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, showCart } from './outcomes';
+import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart } from './outcomes';
 
 const tellFailure = (): AppThunk<Outcome> => (dispatch) => {
   dispatch(errorCarrinhoFinalizandoModal(FAILED));
@@ -22,7 +22,7 @@ export const tellOfGoneCart =
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found, lost !== undefined));
     if (fate.is === 'untold' || fate.is === 'unknown') return dispatch(leaveOpen(lost ?? order));
     if (fate.is === 'gone') dispatch(traceCart(order.cart._id, { lost: undefined }));
-    dispatch(showCart(fate));
+    dispatch(replaceCart(fate));
     return dispatch(tellFailure());
   };
 
@@ -50,7 +50,7 @@ export const lookAgain =
 
     // The server may still make an order of a cart that is there.
     dispatch(traceCart(order.cart._id, { lost: fate.is === 'waiting' ? order : undefined, isInDoubt: false }));
-    if (fate.is !== 'waiting') dispatch(showCart(fate));
+    dispatch(replaceCart(fate));
     if (fate.is === 'untold') {
       if (getState().system.pedidosScreenHasMounted) dispatch(reloadPedidos());
       return { is: 'listed' };

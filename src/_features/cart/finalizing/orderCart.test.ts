@@ -14,7 +14,7 @@ import { idOf } from '../../../../sandbox/server/ids';
 import { askAs } from '../../../../sandbox/testing';
 import { billOf } from '../totals';
 import { finalizeLittlecart } from './orderCart';
-import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
+import { CARD, CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
 
 const marketplace = sharedMarketplace();
 beforeEach(() => {
@@ -131,8 +131,7 @@ describe('a refusal', () => {
   });
 
   test('of a saved card closes the view, so that another way can be chosen', async () => {
-    const payment = { sigla: 'GATEWAY', pagamentoOnline: true };
-    const { confirm, notice } = await openOrder(marketplace, payment, { observacao: '#recusa' });
+    const { confirm, notice } = await openOrder(marketplace, CARD, { observacao: '#recusa' });
     expect(await confirm()).toEqual({ is: 'failed', isCard: true });
     expect(notice().finalizingScreen).toBe('');
   });
@@ -143,6 +142,26 @@ describe('a refusal', () => {
     usuario.isNuPayAuthorized = false;
     expect(await confirm()).toEqual({ is: 'failed', isCard: false });
     await waitFor(() => expect(state().places.littleCartIdAssociatedWithFormOfPayment.size).toBe(0));
+  });
+
+  test('brings no new price in silence: the next try tells it', async () => {
+    const { confirm, cartNow, newOrders, notice, order, orderNow } = await openOrder(marketplace, CARD);
+    marketplace.rules.add({ path: FINALIZE, delayMs: 50, body: { r: false, errors: ['Pagamento não autorizado'] } });
+    const refused = confirm();
+    while (sent().length === 0) await new Promise((done) => setTimeout(done, 5));
+    Object.assign(vinaigrette(), { preco: 90 });
+    expect(await refused).toEqual({ is: 'failed', isCard: true });
+    expect(cartNow()?.precoTotal).toBe(order.cart.precoTotal);
+    expect(await confirm(orderNow(CASH))).toEqual({ is: 'changed' });
+    expect(notice().cartDiff).toMatchObject({ preco: [{ antes: { nome: 'Vinagrete' }, depois: { preco: 90 } }] });
+    expect(newOrders()).toEqual([]);
+  });
+
+  test('for what the cart says beside its prices shows it', async () => {
+    const { confirm, cartNow } = await openOrder(marketplace);
+    Object.assign(marketplace.db.places.get(DONA_NICE) ?? {}, { pedidoMinimo: 200 });
+    expect(await confirm()).toEqual({ is: 'failed', isCard: false });
+    expect(cartNow()?.place?.pedidoMinimo).toBe(200);
   });
 
   test("spends a wallet's one-time token", async () => {

@@ -1,6 +1,6 @@
 import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
-import type { FinalizeResult, OrderListEntry } from '@/records';
+import type { Cart, FinalizeResult, OrderListEntry } from '@/records';
 import type { AppThunk } from '@/store';
 import { removeTheLittleCartFormOfPayment, showCartOf } from '@/store/actions/cartActions';
 import {
@@ -78,11 +78,16 @@ export const leaveOpen =
     return { is: 'unknown' };
   };
 
-/** The person goes on with the cart as the server holds it now. */
-export const showCart =
+export const showCart = (cart: Partial<Cart>) => ({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: cart });
+
+/**
+ * The person goes on with what the server holds in place of their cart. One that is still there stays as they saw it: new
+ * prices would come in silence, and the look before the next order tells them.
+ */
+export const replaceCart =
   (fate: Fate): AppThunk =>
   (dispatch) => {
-    if ('cart' in fate && fate.cart) dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: fate.cart });
+    if ((fate.is === 'gone' || fate.is === 'untold') && fate.cart) dispatch(showCart(fate.cart));
   };
 
 /** A wallet's one-time token pays one attempt: the next one needs another. */

@@ -21,8 +21,9 @@ import { selectSignedInUsuario } from '@/store/selectors';
 import type { SentOrder } from '@/store/slices/carts';
 import { type CartOrder, nextPaymentOf } from '../order';
 import { succeed } from './afterOrder';
+import { changesSince } from './confirmedCart';
 import { type Fate, findOut, traceCart } from './fate';
-import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, showCart } from './outcomes';
+import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart, showCart } from './outcomes';
 
 const PROMOTION_USED = 'ops, vi que você já participou dessa promoção, na próxima nos encontramos de novo, tá?! 😃💜';
 
@@ -107,7 +108,9 @@ const settle =
     if (!isRefused) dispatch(reportFailure(order, answer.failure));
     const isOpen = isLost || (!isRefused && (fate.is === 'unknown' || answer.isTaken));
     if (isOpen || fate.is === 'untold') return dispatch(leaveOpen(order));
-    dispatch(showCart(fate));
+    dispatch(replaceCart(fate));
+    // What the cart says beside its prices may be why the order was refused: a higher minimum, an address out of reach.
+    if (fate.is === 'waiting' && !changesSince(order, fate.cart)) dispatch(showCart(fate.cart));
     return dispatch(fail(order, answer));
   };
 

@@ -16,6 +16,7 @@ export const FINALIZE = '/carrinhos/finalizar-v2';
 export const CART = '/carrinhos/place/*/usuario/*';
 
 export const CASH = { nome: 'Dinheiro', sigla: 'DINHEIRO' };
+export const CARD = { sigla: 'GATEWAY', pagamentoOnline: true };
 export const PIX = { nome: 'PIX', sigla: 'PIX_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
 export const PICPAY = { nome: 'PicPay', sigla: 'PICPAY_CARTEIRAS_DIGITAIS', isDigitalWalletPayment: true };
 export const GOOGLE_PAY = {
