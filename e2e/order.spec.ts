@@ -439,7 +439,48 @@ test('a cart that another phone has changed is shown, and not ordered', async ({
   expect(newOrders(sandbox)).toHaveLength(1);
 });
 
-test('a confirmation that stays open takes up what another phone has done', async ({
+test('what changes while the person looks at another app is told, and not ordered', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  const { coupons, products } = sandbox.db;
+  const cartId = idOf('c2', 1);
+  const dish = products.find(({ nome }) => nome === 'Cafezinho')!;
+  const used = coupons.get(idOf('f1', 1))!;
+  const changes = [
+    () => Object.assign(products.find(({ nome }) => nome === 'Vinagrete')!, { preco: 90 }),
+    () =>
+      askAs(sandbox, '0001', 'POST', '/carrinhos/addProduto', {
+        carrinhoId: cartId,
+        produtoId: dish._id,
+        quantidade: 9,
+        variacoes: [],
+      }),
+    () => Object.assign(used, { isAvailable: false }),
+  ];
+  await openAs('0001');
+  await openCart(page);
+  const tied = { ...couponRecord(used), cartId, paymentMethods: [CASH.sigla] };
+  await dispatch(page, { type: 'SET_COUPONS_ASSOCIATED_WITH_CART', payload: [tied] });
+  await choosePayment(page, CASH, 0);
+  for (const change of changes) {
+    await finalize(page).click();
+    await expect(dialog(page).getByText('Cupom')).toBeVisible();
+    await change();
+    await leaveAndReturn(phone);
+    // Time enough to read a cart.
+    await page.waitForTimeout(1000);
+    await confirm(page).click();
+    await expect(page.getByText('Veja o que mudou e finalize o carrinho novamente')).toBeVisible();
+    await button(page, 'voltar para o carrinho').click();
+    await expect(finalize(page)).toBeEnabled();
+  }
+  expect(newOrders(sandbox)).toEqual([]);
+});
+
+test('a confirmation that stays open orders neither with a card nor from a cart that is gone', async ({
   page,
   phone,
   sandbox,
@@ -450,7 +491,7 @@ test('a confirmation that stays open takes up what another phone has done', asyn
   await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true, cartao });
   await askAs(sandbox, '0001', 'DELETE', `/usuarios/remove-cartao/${idOf('f2', 2)}`);
   await leaveAndReturn(phone);
-  await expect(dialog(page).getByText('Forma de pagamento:')).toBeHidden();
+  await expect(page.getByText('selecionar')).toBeAttached();
   await confirm(page).click();
   await expect(dialog(page).getByText('Como você prefere pagar?')).toBeVisible();
   expect(sandbox.log.list({ path: FINALIZE })).toEqual([]);
@@ -462,8 +503,9 @@ test('a confirmation that stays open takes up what another phone has done', asyn
   const cart = sandbox.db.carts.get(idOf('c2', 1))!;
   sandbox.db.carts.delete(cart._id);
   sandbox.db.carts.set(idOf('c2', 900), { ...cart, _id: idOf('c2', 900) });
-  await leaveAndReturn(phone);
-  await expect(confirm(page)).toBeHidden();
+  await confirm(page).click();
+  await expect(failed(page)).toBeVisible();
+  expect(newOrders(sandbox)).toEqual([]);
 });
 
 test('a wallet whose page the browser blocks is offered to press', async ({ page, phone, sandbox, openAs }) => {
@@ -529,7 +571,6 @@ test.describe('a saved card that is new to this device', () => {
     await openCode(page, 1);
     sandbox.db.carts.get(idOf('c2', 1))!.lines.pop();
     await leaveAndReturn(phone);
-    await expect(page.getByText('(11 itens no seu carrinho)')).toBeAttached();
     await page.getByRole('textbox', { name: 'CVV' }).fill(SECRET);
     await button(page, 'Continuar').click();
     await expect(page.getByText('Veja o que mudou e finalize o carrinho novamente')).toBeVisible();

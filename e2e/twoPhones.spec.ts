@@ -25,12 +25,6 @@ test('what one phone does is true on the other after its next look', async ({ pa
   await choosePayment(page, { sigla: 'GATEWAY', pagamentoOnline: true, cartao: card }, 0);
   await expect(page.getByRole('button', { name: /forma de pagamento/ })).toContainText('0937');
 
-  // Coming back to the app.
-  await expect(page.getByText('(12 itens no seu carrinho)')).toBeVisible();
-  await removeLine();
-  await leaveAndReturn(phone);
-  await expect(page.getByText('(11 itens no seu carrinho)')).toBeVisible();
-
   // Opening the cards anew.
   await onOtherPhone('DELETE', `/usuarios/remove-cartao/${idOf('f2', 2)}`);
   await openPicker(page);
@@ -38,11 +32,16 @@ test('what one phone does is true on the other after its next look', async ({ pa
   await pressBack(page);
   await expect(page.getByRole('button', { name: /forma de pagamento/ })).toContainText('selecionar');
 
-  // Pulling down.
+  // Coming back to the app.
   await pressBack(page);
   await expectHome(page);
   const openCarts = (items: number) => page.getByRole('button', { name: `Carrinhos abertos: ${items} itens` });
+  await expect(openCarts(17)).toBeVisible();
+  await removeLine();
+  await leaveAndReturn(phone);
   await expect(openCarts(16)).toBeVisible();
+
+  // Pulling down.
   await removeLine();
   await pullToReload(page);
   await expect(openCarts(15)).toBeVisible();

@@ -7,6 +7,8 @@ import { sharedMarketplace } from '@/testing/marketplace';
 import { resetDatabase } from '../../../sandbox/server/database';
 import { idOf } from '../../../sandbox/server/ids';
 import { askAs } from '../../../sandbox/testing';
+import { NAV_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
+import type { SentOrder } from '../slices/carts';
 import { DONA_NICE, openCartTester } from '../testing/cartTester';
 import { setUsuarioData } from './authActions';
 import { GET_LATEST_SHOPPING_CARTS, keepPaymentOfCart } from './cartActions';
@@ -121,6 +123,25 @@ test('whoever comes back without a network sees what has changed once there is o
   expect(sandbox.log.list()).toEqual([]);
   onlineManager.setOnline(true);
   await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
+});
+
+test('a cart that is on show stays as it was read, unless it may have become an order', async () => {
+  const { address, at, cartId, dispatch, lookAgain, state } = await openPhone();
+  dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: { routeName: 'carrinhoLista' } });
+  const coupon = { _id: 'used', cartId } as Coupon;
+  dispatch(associateCoupon(coupon, cartId));
+  const { cart } = at(DONA_NICE);
+  sandbox.db.carts.delete(cartId);
+  await onOtherPhone('POST', '/usuarios/endereco-entrega-v3', { ...address, numero: '999' });
+  lookAgain();
+  await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
+  expect(at(DONA_NICE).cart).toBe(cart);
+  expect(state().coupon.couponsAssociatedWithCart).toEqual([coupon]);
+
+  const lost = { cart, place: cart?.place } as SentOrder;
+  dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost } });
+  lookAgain();
+  await waitFor(() => expect(at(DONA_NICE).cart?._id).not.toBe(cartId));
 });
 
 test('nothing changes under an order that is on its way', async () => {

@@ -1,7 +1,8 @@
 import { refreshPersonal, whenOnline } from '@/services/cache';
 import { latestOnly } from '@/services/latest';
+import { Routes } from '@/services/navigation/routes';
 import type { AppThunk } from '@/store';
-import { selectPlaceCart, selectSignedInUsuario } from '../selectors';
+import { selectLostOrder, selectPlaceCart, selectSignedInUsuario } from '../selectors';
 import { isKnown } from '../slices/placeCart';
 import { followUsuario } from './auth/refresh';
 import { wishForCart } from './cart/queue';
@@ -19,18 +20,21 @@ const looks = latestOnly();
 export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const look = looks.begin();
   await whenOnline();
-  const { notification, places } = getState();
+  const { nav, notification, places } = getState();
   const usuario = selectSignedInUsuario(getState());
   // What an order on its way was confirmed with stays as it is until the order is placed.
   if (!look.isCurrent() || !usuario || notification.finalizingScreen !== '') return;
   refreshPersonal();
   dispatch(followUsuario());
   dispatch(followSavedAddress());
-  dispatch(followCoupons());
   dispatch(fetchCountPedidosCorrentes());
   if (usuario.cashbackAtivo) dispatch(loadAvailableBalance()).catch(() => {});
-  const placeId = places.openCartPlaceId;
-  if (placeId && isKnown(selectPlaceCart(placeId)(getState()))) {
-    dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
-  }
+  const { openCartPlaceId: placeId = '' } = places;
+  const cart = selectPlaceCart(placeId)(getState());
+  const isCartOnShow = nav.screenAtual?.routeName === Routes.carrinhoLista && cart.status === 'ready';
+  // A cart that somebody has before them stays as they read it, with its coupon: the look before the order tells what has
+  // changed, where new prices would come in silence. What became of an order without an answer is read all the same.
+  if (isCartOnShow && !selectLostOrder(placeId)(getState())) return;
+  dispatch(followCoupons());
+  if (isKnown(cart)) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
 };

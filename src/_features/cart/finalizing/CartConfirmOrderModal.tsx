@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Dialog, Icon, type IconName, Text } from '@/_components';
 import type { DeliveryChoice } from '@/_features/delivery/deliveryChoice';
@@ -16,19 +17,29 @@ type CartConfirmOrderModalProps = {
   /** The order is under way: nothing here can be pressed, or closed, any more. */
   isFinalizingCart: boolean;
   onClose: () => void;
-  onConfirmOrderPress: () => void;
+  /** Told the order that the person has read. */
+  onConfirmOrderPress: (seen: CartOrder) => void;
   onChangeOrderPress: () => void;
 };
 
-/** The last look at an order before it is sent. */
+/**
+ * The last look at an order before it is sent. It shows the order as it stood when the dialog opened: not every way to pay
+ * has its sum here, and a new one would be confirmed unread.
+ */
 export function CartConfirmOrderModal({
   visible,
-  order,
+  order: orderNow,
   isFinalizingCart,
   onClose,
   onConfirmOrderPress,
   onChangeOrderPress,
 }: CartConfirmOrderModalProps) {
+  const [order, setOrder] = useState(orderNow);
+  const [wasVisible, setWasVisible] = useState(visible);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setOrder(orderNow);
+  }
   const { place, payment, bill, coupon, cashback } = order;
   const isCashbackShown = cashback.isOffered && cashback.balance && cashback.choice !== '' && allowsCashback(payment);
   return (
@@ -63,7 +74,7 @@ export function CartConfirmOrderModal({
           colorScheme="yellow"
           textOne="finalizar o pedido"
           loading={isFinalizingCart}
-          onPress={onConfirmOrderPress}
+          onPress={() => onConfirmOrderPress(order)}
         />
         <Button colorScheme="white" textOne="alterar dados" loading={isFinalizingCart} onPress={onChangeOrderPress} />
       </View>

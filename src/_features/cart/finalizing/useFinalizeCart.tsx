@@ -122,8 +122,9 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   const send = async (confirmed: CartOrder, isCoverNeeded: boolean) => {
     if (!order) return;
     // What was chosen may be gone by the time that the person confirms: the hour, or a card deleted on another phone. The
-    // address is in order while it is checked again.
-    const due = nextStep({ ...order, isAddressConfirmed: true });
+    // address is in order while it is checked again, and a new sum is told by the last look at the cart.
+    const { bill, changeValue } = confirmed;
+    const due = nextStep({ ...order, bill, changeValue, isAddressConfirmed: true });
     if (due !== afterChange(order.place)) {
       close();
       ask(due);
@@ -194,9 +195,9 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
             order={order}
             isFinalizingCart={isRunning}
             onClose={close}
-            onConfirmOrderPress={() => {
-              registerStepCompleted('Confirm Order', order, 'Confirmar E Fazer Pedido');
-              confirmOrder(order);
+            onConfirmOrderPress={(seen) => {
+              registerStepCompleted('Confirm Order', seen, 'Confirmar E Fazer Pedido');
+              confirmOrder(seen);
             }}
             onChangeOrderPress={() => {
               registerStepCompleted('Confirm Order', order, 'Alterar Dados');
