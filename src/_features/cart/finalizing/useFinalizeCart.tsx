@@ -70,6 +70,8 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   const [pressedCart, setPressedCart] = useState<Cart>();
   const { fingerprint, isPreparing } = useFingerprint(order?.payment.pagamentoOnline === true);
   const close = () => setQuestion(undefined);
+  // An order on its way was confirmed: the dialog does not come back for a moment when it ends.
+  if (isOnItsWay && question === 'confirm') close();
 
   useEffect(() => {
     FinalizingViews.preload();
@@ -191,7 +193,7 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
             handleConfirm={() => ask('confirm')}
           />
           <CartConfirmOrderModal
-            visible={question === 'confirm' && !isOnItsWay}
+            visible={question === 'confirm'}
             order={order}
             isFinalizingCart={isRunning}
             onClose={close}
