@@ -577,6 +577,16 @@ test.describe('a saved card that is new to this device', () => {
     expect(newOrders(sandbox)).toEqual([]);
   });
 
+  test('is not asked for again although another phone was used last', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openCode(page, 1);
+    await askAs(sandbox, '0001', 'POST', '/usuarios/check-in', { info: { uniqueId: 'other-phone' } });
+    await page.getByRole('textbox', { name: 'CVV' }).fill(SECRET);
+    await button(page, 'Continuar').click();
+    await expectOrderOnShow(page);
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+
   test('makes room for another way to pay when it is blocked', async ({ page, openAs }) => {
     await openAs('0001');
     await openCode(page, 1);

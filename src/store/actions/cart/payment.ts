@@ -50,8 +50,12 @@ export const followCardsOfCarts =
       if (!cartao) continue;
       const now = cards.find(({ _id }) => _id === cartao._id);
       if (!now) dispatch(removeTheLittleCartFormOfPayment(cartId));
-      else if (now !== cartao)
-        dispatch(keepPaymentOfCart(cartId, { chosenFormOfPayment: { ...chosenFormOfPayment, cartao: now } }));
+      else if (now !== cartao) {
+        // The server ties a code to the phone that was used last. Whoever has typed it on this one isn't asked again.
+        const devices = { ...now.devices, ...cartao.devices };
+        const followed = { ...chosenFormOfPayment, cartao: { ...now, devices } };
+        dispatch(keepPaymentOfCart(cartId, { chosenFormOfPayment: followed }));
+      }
     }
   };
 
