@@ -587,6 +587,17 @@ test.describe('a saved card that is new to this device', () => {
     expect(newOrders(sandbox)).toHaveLength(1);
   });
 
+  test('is told to be none when another phone has deleted it', async ({ page, sandbox, openAs }) => {
+    await openAs('0001');
+    await openCode(page, 1);
+    await askAs(sandbox, '0001', 'DELETE', `/usuarios/remove-cartao/${idOf('f2', 1)}`);
+    await page.getByRole('textbox', { name: 'CVV' }).fill(SECRET);
+    await button(page, 'Continuar').click();
+    await expect(page.getByText('Cartão não validado')).toBeVisible();
+    await button(page, 'Continuar').click();
+    await expect(page.getByText('Como você prefere pagar?')).toBeVisible();
+  });
+
   test('makes room for another way to pay when it is blocked', async ({ page, openAs }) => {
     await openAs('0001');
     await openCode(page, 1);

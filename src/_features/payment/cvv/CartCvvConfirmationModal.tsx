@@ -33,9 +33,12 @@ type CartCvvConfirmationModalProps = {
 
 /** Asks for the security code of a saved card that was never used on this device. */
 export function CartCvvConfirmationModal({ paymentMethod, ...dialog }: CartCvvConfirmationModalProps) {
-  const { cartao } = paymentMethod;
+  const [asked, setAsked] = useState(paymentMethod);
+  // A card that another phone has deleted leaves the cart, but not the open dialog, which is to say so.
+  if (paymentMethod !== asked && (paymentMethod.cartao || !dialog.visible)) setAsked(paymentMethod);
+  const { cartao } = asked;
   // Another card gets a dialog of its own: what this one says does not concern it.
-  return cartao ? <CvvDialog key={cartao._id} {...dialog} cartao={cartao} paymentMethod={paymentMethod} /> : null;
+  return cartao ? <CvvDialog key={cartao._id} {...dialog} cartao={cartao} paymentMethod={asked} /> : null;
 }
 
 type CvvDialogProps = CartCvvConfirmationModalProps & { cartao: CreditCard };
@@ -54,14 +57,9 @@ function CvvDialog({
   const { mutate, isPending } = usePutValidateVerificationCode();
   const dispatch = useAppDispatch();
 
-  const close = () => {
-    onCancel();
-    // Not before the person has read it: without its card this dialog is gone.
-    if (status === DELETED) dispatch(forgetCardOfCarts(cartao._id));
-  };
   const leave = () => {
     setStatus(ENUM_VERIFICATION_CODE_STATUSES.IDLE);
-    close();
+    onCancel();
   };
 
   const verify = (cvv: string) =>
@@ -72,8 +70,10 @@ function CvvDialog({
           const answer = reply?.status;
           const { APPROVED, REJECTED, BLOCKED } = ENUM_VERIFICATION_CODE_STATUSES;
           if (answer === REJECTED) setError('O CVV digitado é inválido.');
-          else if (answer === DELETED) setStatus(DELETED);
-          else if (answer !== APPROVED && answer !== BLOCKED) setError(FAILED);
+          else if (answer === DELETED) {
+            setStatus(DELETED);
+            dispatch(forgetCardOfCarts(cartao._id));
+          } else if (answer !== APPROVED && answer !== BLOCKED) setError(FAILED);
           else {
             if (answer === APPROVED) {
               const devices = { ...cartao.devices, [await device.getUniqueId()]: { isValidated: true } };
@@ -101,7 +101,7 @@ function CvvDialog({
   return (
     <Dialog
       visible={visible}
-      handleClose={close}
+      handleClose={onCancel}
       isHandleCloseDisabled={isPending}
       aria-label="Código de segurança"
       contentContainerStyle={styles.content}
