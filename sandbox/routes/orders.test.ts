@@ -132,6 +132,14 @@ describe('missing products', () => {
     expect(order.produtos.at(-1)).toMatchObject({ nome: CHEAP, quantidade: 2 });
   });
 
+  it('are paid back as far as they were paid, not from the cashback', async () => {
+    const order = sandbox.db.orders.find(({ codigo }) => codigo === 'TROC04') as StoredOrder;
+    order.cashbackPedido = { transactionType: 'Executada', totalValueCashbackUsed: 65 };
+    // Of 70.40 the person paid 5.40, and the cashback is worth more than the 60.50 that are left.
+    await replace('TROC04', '', 0);
+    expect((await read('TROC04')).refundValue).toBe(5.4);
+  });
+
   it('end the order when nothing is left, and come with their own failures', async () => {
     expect(await replace('TROC05', '', 0)).toMatchObject({ r: true, data: { data: { status: 'CANCELADO' } } });
     expect(await replace('TROC07', CHEAP, 1)).toMatchObject({ r: true, message: expect.any(String) });

@@ -47,10 +47,16 @@ function reprice(order: StoredOrder, precoProdutos: Reais): void {
   order.precoTotal = roundToCents(precoProdutos + delivery + fee);
 }
 
+/** What the person pays of an order of that price. A benefit that exceeds it is not paid out. */
+function amountToPay({ cashbackPedido, cupomPedido }: StoredOrder, price: Reais): Reais {
+  const benefit = cashbackPedido?.totalValueCashbackUsed || cupomPedido?.valueOfDiscountCoupon || 0;
+  return Math.max(0, price - benefit);
+}
+
 /** The order with what was chosen instead of its missing products; the rest of them is cancelled. */
 function applyChoices(db: Database, order: StoredOrder, added: OrderProductLine[], canceled: OrderProductLine[]): void {
   const extra = added.reduce((sum, { precoTotal }) => sum + precoTotal, 0);
-  const before = order.priceBeforeSeparation ?? order.precoTotal;
+  const paid = amountToPay(order, order.priceBeforeSeparation ?? order.precoTotal);
   order.produtos = [...order.produtos, ...added];
   order.productsCanceled = [...(order.productsCanceled ?? []), ...canceled];
   order.hasProductCanceled = order.productsCanceled.length > 0;
@@ -60,12 +66,10 @@ function applyChoices(db: Database, order: StoredOrder, added: OrderProductLine[
   order.updatedAt = timeAt(Date.now());
   if (order.produtos.length === 0) {
     setOrderStatus(db, order, 'CANCELADO', 'Todos os itens do pedido estão em falta');
-    const { cashbackPedido, cupomPedido } = order;
-    const benefit = cashbackPedido?.totalValueCashbackUsed || cupomPedido?.valueOfDiscountCoupon || 0;
-    if (order.isOnlinePayment) order.refundValue = roundToCents(before - benefit);
+    if (order.isOnlinePayment) order.refundValue = roundToCents(paid);
     return;
   }
-  if (order.isOnlinePayment) settleDifference(db, order, roundToCents(order.precoTotal - before));
+  if (order.isOnlinePayment) settleDifference(db, order, roundToCents(amountToPay(order, order.precoTotal) - paid));
   void keepMoving(db, order);
 }
 

@@ -51,6 +51,14 @@ test.each<[string, Pedido, Parameters<typeof orderPricesWith>[1], number, number
     0,
     -60.4,
   ],
+  [
+    'cashback that exceeds what is left',
+    { ...ORDER, cashbackPedido: { transactionType: 'Executada', totalValueCashbackUsed: 65 } },
+    { a: null },
+    60.5,
+    50,
+    -5.4,
+  ],
 ])('with %s the order costs what the person sees', (_name, order, choices, total, subtotal, difference) => {
   const prices = orderPricesWith(order, choices);
   expect(prices.total).toBeCloseTo(total, 6);

@@ -10,6 +10,7 @@ test.each([
   ['a coupon', { cupomPedido: coupon }, 40],
   ['a coupon beside cashback that was earned', { cashbackPedido: earned, cupomPedido: coupon }, 40],
   ['nothing for cashback that was earned', { cashbackPedido: earned }, 50],
+  ['no more than there is', { cupomPedido: { valueOfDiscountCoupon: 60 } }, 0],
 ])('the total takes off %s', (_name, benefits, total) => {
   expect(calculateOrderTotalPrice({ precoTotal: 50, ...benefits })).toBe(total);
 });

@@ -2,13 +2,16 @@ import { moneyLabel } from '@/helpers';
 import { calculateTaxService } from '@/helpers/taxService';
 import type { Pedido, Reais } from '@/records';
 
-/** Cashback comes before a coupon: only one of them is taken off. */
+/**
+ * Cashback comes before a coupon: only one of them is taken off. Either may exceed the order once some of its products have
+ * gone missing.
+ */
 export const calculateOrderTotalPrice = ({
   precoTotal,
   cashbackPedido,
   cupomPedido,
 }: Pick<Pedido, 'precoTotal' | 'cashbackPedido' | 'cupomPedido'>): Reais =>
-  precoTotal - (cashbackPedido?.totalValueCashbackUsed || cupomPedido?.valueOfDiscountCoupon || 0);
+  Math.max(0, precoTotal - (cashbackPedido?.totalValueCashbackUsed || cupomPedido?.valueOfDiscountCoupon || 0));
 
 /** What is still to be paid. `awaitingPaymentPrice` is there when an order was changed after its payment. */
 export const amountDueOf = (order: Pedido): Reais =>
