@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { runShort } from '../sandbox/routes/replacements.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
+import { askAs } from '../sandbox/testing.ts';
 import { button, dialog, expect, expectHome, orderPush, type Phone, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 
@@ -70,6 +71,26 @@ test('what is missing is replaced, its difference paid by the same card, and the
   await button(page, 'ir para sugestões').click();
   await expect(button(page, 'Adicionar')).toHaveCount(3);
   await expect(page.getByRole('dialog', { name: 'Pagamento da diferença' })).toBeHidden();
+});
+
+test('choices that came after those of another phone are not told as made', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openSuggestions(page, phone, 'TROC01');
+  await take(page, DEAR);
+  const { _id } = orderOf(sandbox, 'TROC01');
+  await askAs(sandbox, '0001', 'PUT', `/orders/${_id}/products/suggestions/confirm`, { replacedProducts: {} });
+  await confirm(page);
+  await button(page, 'confirmar').click();
+  await expect(page.getByText('O seu pedido já tinha sido alterado.')).toBeVisible();
+  await button(page, 'entendido').click();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+  await expect(page.getByText('algum item do seu pedido está em falta')).toBeVisible();
+  await expect(made(page, 'TROC01')).toBeHidden();
 });
 
 test('Google Pay pays a difference once the person agrees to it', async ({ page, sandbox, phone, openAs }) => {

@@ -1,6 +1,6 @@
 import { calculateOrderTotalPrice } from '@/_features/orders/details/orderPrices';
 import { roundToCents } from '@/helpers/money';
-import { stockOf } from '@/helpers/productQuantity';
+import { quantityHeld, stockOf } from '@/helpers/productQuantity';
 import { calculateTaxService } from '@/helpers/taxService';
 import type { ConfirmSuggestionsPayload, Id, Pedido, ProductSuggestion, ProposedProduct, Reais } from '@/records';
 import type { OrderSuggestions } from '@/services/storage/items';
@@ -85,6 +85,22 @@ export const newOrderPrice = (order: Pedido, { subtotal, total }: OrderPrices): 
 /** Above 0 the person owes it, below 0 it is refunded. */
 export const differencePaidOf = (order: Pedido, prices: OrderPrices): Reais =>
   roundToCents(newOrderPrice(order, prices) - previousOrderPrice(order));
+
+/** Whether a confirmed order got what was chosen here. Another phone may have confirmed other choices before. */
+export function holdsReplacements(
+  confirmed: Pick<Pedido, 'produtos'>,
+  before: Pick<Pedido, 'produtos' | 'productsSuggestions'>,
+  { replacedProducts }: ConfirmSuggestionsPayload,
+): boolean {
+  const replacements = Object.values(replacedProducts).flat();
+  const chosen = { produtos: replacements.map(({ _id, quantidade }) => ({ produtoId: _id, quantidade })) };
+  const proposals = (before.productsSuggestions ?? []).flatMap(({ productsSuggested }) => productsSuggested);
+  return proposals.every(({ _id }) => {
+    const added = quantityHeld(confirmed, _id) - quantityHeld(before, _id);
+    // Weights have at most three decimals.
+    return Math.abs(added - quantityHeld(chosen, _id)) < 0.0005;
+  });
+}
 
 type Choices = { productsWithSuggestions: ProductSuggestion[]; productsReplacements: ProductsReplacements };
 

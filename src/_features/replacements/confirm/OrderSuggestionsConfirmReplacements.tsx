@@ -5,7 +5,6 @@ import { MoneyChangeModal } from '@/_features/payment/change/MoneyChangeModal';
 import { normalizeWidPx } from '@/config/theme';
 import { newOrderPrice } from '../replacementChoices';
 import {
-  CONFIRMATION_FAILED,
   type ConfirmationProps,
   useOrderSuggestionsConfirmReplacements,
 } from './useOrderSuggestionsConfirmReplacements';
@@ -14,6 +13,7 @@ export function OrderSuggestionsConfirmReplacements(props: ConfirmationProps) {
   const { order, subtotal } = props;
   const {
     question,
+    failure,
     closeQuestion,
     productsNotSelected,
     handleConfirmReplacements,
@@ -61,7 +61,7 @@ export function OrderSuggestionsConfirmReplacements(props: ConfirmationProps) {
         position="center"
         handleClose={handleCloseReplacementsConfirmationErrorModal}
         svg={<PaymentSvgError width={normalizeWidPx(180)} height={normalizeWidPx(135)} />}
-        {...CONFIRMATION_FAILED}
+        {...failure}
         primaryButton={{ textOne: 'entendido', onPress: handleCloseReplacementsConfirmationErrorModal }}
       />
       <ModalWindow visible={isUnderWay} aria-label="Confirmando a alteração">

@@ -33,7 +33,7 @@ test.each([{ drop: true }, { status: 504 }])(
     const { order, ending, notice } = confirm('TROC01');
     while (looks() < 2) await new Promise((done) => setTimeout(done, 5));
     order.hasUserConfirmedSuggestion = true;
-    expect(await ending).toMatchObject({ codigo: 'TROC01', hasUserConfirmedSuggestion: true });
+    expect(await ending).toMatchObject({ order: { codigo: 'TROC01' }, isAsChosen: true });
     expect(notice()).toMatchObject({ apiConnectionError: false, avisoManutencao: false });
     order.hasUserConfirmedSuggestion = false;
   },

@@ -40,9 +40,13 @@ type Question = 'pendingItems' | 'difference' | 'change' | 'failure';
 
 const RESULT_AFTER = 1200;
 
-export const CONFIRMATION_FAILED = {
+const FAILED = {
   title: 'O seu pedido não pôde ser finalizado.',
   description: 'Os itens alterados foram cancelados.',
+};
+const CHANGED_BEFORE = {
+  title: 'O seu pedido já tinha sido alterado.',
+  description: 'As escolhas feitas agora não valeram. Veja como ele ficou.',
 };
 
 /**
@@ -61,6 +65,7 @@ export function useOrderSuggestionsConfirmReplacements({
   const navigation = useScreenNavigation();
   const isOpen = useIsOpen();
   const [question, setQuestion] = useState<Question>();
+  const [failure, setFailure] = useState(FAILED);
   const [isUnderWay, setIsUnderWay] = useState(false);
   const isSent = useRef(false);
   const isGooglePayOpen = useRef(false);
@@ -95,6 +100,18 @@ export function useOrderSuggestionsConfirmReplacements({
     if (isSent.current) return;
     isSent.current = true;
     const session = currentSession();
+    const tellFailure = (text: typeof FAILED) => {
+      setIsUnderWay(false);
+      if (isOpen() && navigation.isFocused()) {
+        setFailure(text);
+        setQuestion('failure');
+        return;
+      }
+      if (!session.isCurrent()) return;
+      // A tapped push has led away meanwhile: a dialog of this screen would be seen by nobody.
+      openOrderAboveList({ pedido: order, refreshScreen: true });
+      dispatch(showGeneralErrorModal(text.description, text.title));
+    };
     setIsUnderWay(true);
     onConfirm();
     const payment = {
@@ -106,29 +123,26 @@ export function useOrderSuggestionsConfirmReplacements({
     };
     try {
       const payload = makeConfirmReplacementsPayload({ order, productsReplacements, payment });
-      const { status } = await putConfirmOrderSuggestionsReplacements({ order, payload });
+      const { order: confirmed, isAsChosen } = await putConfirmOrderSuggestionsReplacements({ order, payload });
       await showReplacementsConfirmed(order.codigo);
       await pause(RESULT_AFTER);
-      const orderReplacementsMadeSuccessfully = status !== ENUM_ORDER_STATUSES.CANCELADO;
-      openOrderAboveList({ pedido: order, refreshScreen: true, orderReplacementsMadeSuccessfully });
-    } catch (failure) {
-      const event = 'use-order-confirm-exchanges.handleConfirmReplacements()';
-      dispatch(sendError(`event: ${event} \n error: ${failure}`, 74));
-      await pause(RESULT_AFTER);
-      setIsUnderWay(false);
-      if (isOpen() && navigation.isFocused()) {
-        setQuestion('failure');
+      if (!isAsChosen) {
+        tellFailure(CHANGED_BEFORE);
         return;
       }
-      if (!session.isCurrent()) return;
-      // A tapped push has led away meanwhile: a dialog of this screen would be seen by nobody.
-      openOrderAboveList({ pedido: order, refreshScreen: true });
-      dispatch(showGeneralErrorModal(CONFIRMATION_FAILED.description, CONFIRMATION_FAILED.title));
+      const orderReplacementsMadeSuccessfully = confirmed.status !== ENUM_ORDER_STATUSES.CANCELADO;
+      openOrderAboveList({ pedido: order, refreshScreen: true, orderReplacementsMadeSuccessfully });
+    } catch (error) {
+      const event = 'use-order-confirm-exchanges.handleConfirmReplacements()';
+      dispatch(sendError(`event: ${event} \n error: ${error}`, 74));
+      await pause(RESULT_AFTER);
+      tellFailure(FAILED);
     }
   };
 
   return {
     question,
+    failure,
     closeQuestion: () => setQuestion(undefined),
     productsNotSelected,
     handleConfirmReplacements,

@@ -5,10 +5,17 @@ import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
+import { holdsReplacements } from '../replacementChoices';
 
-type Confirmation = { order: Pick<Pedido, '_id' | 'codigo'>; payload: ConfirmSuggestionsPayload };
+type Confirmation = { order: Omit<Pedido, 'place'>; payload: ConfirmSuggestionsPayload };
 
-/** Sends the person's choices, and resolves to the order as it is with them. */
+type Confirmed = {
+  order: Pedido;
+  /** False: it was confirmed before, with other choices. */
+  isAsChosen: boolean;
+};
+
+/** Sends the person's choices, and resolves to the order as it is confirmed. */
 export function usePutConfirmOrderSuggestionsReplacements() {
   const dispatch = useAppDispatch();
 
@@ -32,15 +39,18 @@ export function usePutConfirmOrderSuggestionsReplacements() {
     return current?.hasUserConfirmedSuggestion ? current : undefined;
   };
 
-  const putConfirmOrderSuggestionsReplacements = async (confirmation: Confirmation): Promise<Pedido> => {
+  const putConfirmOrderSuggestionsReplacements = async (confirmation: Confirmation): Promise<Confirmed> => {
     try {
-      return await put(confirmation);
+      return { order: await put(confirmation), isAsChosen: true };
     } catch (failure) {
       const confirmed = await findOut(confirmation, failure);
       // What is said of the outcome says more than the notices of a lost connection, which would cover it.
       dispatch(closeApiConnectionError());
       dispatch(closeWithoutNetwork());
-      if (confirmed) return confirmed;
+      if (confirmed) {
+        const isAsChosen = holdsReplacements(confirmed, confirmation.order, confirmation.payload);
+        return { order: confirmed, isAsChosen };
+      }
       const event = 'put-confirm-order-suggestions.putConfirmOrderSuggestions()';
       dispatch(sendError(`event: ${event} \n error: ${failure}`, 75));
       throw failure;
