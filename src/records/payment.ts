@@ -2,7 +2,7 @@ import type { CdnImage, Id, Reais } from './common';
 
 export type PaymentMethod = {
   /** Exactly "PIX" for Pix. */
-  nome: string;
+  nome?: string;
   sigla: string;
   imagem: CdnImage;
 };

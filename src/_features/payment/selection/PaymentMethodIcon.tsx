@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { PaymentPicture } from '@/catalogue/payments/PaymentPicture';
+import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { SIGLA_DINHEIRO, SIGLA_NUPAY } from '@/config/constants';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { PaymentMethod, PaymentSelection, Reais } from '@/records';
@@ -25,7 +26,8 @@ export function PaymentMethodIcon({
   orderPrice = 0,
   isDeliveryOptionActive,
 }: PaymentMethodIconProps) {
-  const { nome, sigla } = paymentMethod;
+  const { sigla } = paymentMethod;
+  const name = paymentMethod.nome || paymentKindOf(paymentMethod).name;
   const { handlePaymentMethodPress, choose, ...questions } = usePaymentMethod({
     paymentMethod,
     paymentMethodPress: onPress,
@@ -36,10 +38,10 @@ export function PaymentMethodIcon({
       <Touchable onPress={handlePaymentMethodPress} style={styles.box}>
         <PaymentPicture paymentMethod={paymentMethod} style={styles.picture} />
         <Text look="label" numberOfLines={1} style={styles.name}>
-          {nome}
+          {name}
         </Text>
       </Touchable>
-      {nome.includes('PIX') && <PaymentAboutPix />}
+      {name.includes('PIX') && <PaymentAboutPix />}
       {sigla === SIGLA_NUPAY && (
         <>
           <PaymentAboutNupayModal
