@@ -416,6 +416,20 @@ describe('a change without a good end', () => {
     expect(queryClient.getQueryState(openCarts)?.isInvalidated).toBe(true);
   });
 
+  test.each([
+    ['an empty one', undefined],
+    ['errors', NO_CART],
+  ])('adds to a new cart when another phone has emptied this one, and the server shows %s', async (_name, body) => {
+    const { first, dispatch, at, linesAt, state } = await anaAt(DONA_NICE);
+    const { _id = '', produtos: [line] = [] } = at(DONA_NICE).cart ?? {};
+    await askAs(sandbox, '0001', 'DELETE', `/carrinhos/${_id}`);
+    if (body) sandbox.rules.add({ path: READ, body });
+    expect(await dispatch(add(first, 2))).toEqual({ status: 'done' });
+    expect([linesAt(DONA_NICE), state().notification.screen]).toEqual([[[first._id, 2]], '']);
+    expect(phone.records.analytics).toHaveLength(2);
+    expect(await dispatch(alterProdutoQuantidade(DONA_NICE, line?._id ?? '', 3))).toMatchObject({ status: 'refused' });
+  });
+
   test('on a broken line tells it once for all that waited, and shows what stands', async () => {
     const { plainProducts, press, dispatch, state, at, quantitiesAt } = await anaAt(PADARIA);
     for (const path of [ADD, READ]) sandbox.rules.add({ path, drop: true, times: 0 });

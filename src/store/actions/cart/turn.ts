@@ -53,27 +53,34 @@ export const makeRead =
     }
   };
 
-/** Sends a change. When no reply comes, the cart tells whether it was made: a product that is sent again could come twice. */
+/**
+ * Sends a change. When no reply comes, the cart tells whether it was made: a product that is sent again could come twice.
+ * `successor` stands for the cart that the app knows, once the server no longer holds that one.
+ */
 export const makeChange =
-  (placeId: Id, usuarioId: Id, wish: CartChange): AppThunk<Promise<Ended>> =>
+  (placeId: Id, usuarioId: Id, wish: CartChange, successor?: Partial<Cart>): AppThunk<Promise<Ended>> =>
   async (dispatch, getState) => {
     const { cart, isGone } = selectPlaceCart(placeId)(getState());
-    const known = cart ?? {};
+    const known = successor ?? cart ?? {};
     const request = requestFor(known, wish, isGone);
     if (!request) return { outcome: DONE, cart: known };
     const { action, added } = request;
-    if (added) dispatch(registerAddToCart(known, added));
+    if (added && !successor) dispatch(registerAddToCart(known, added));
     let now: Partial<Cart> | undefined;
+    let held: Cart | undefined;
     const find = async () => {
-      const held = await readCart(placeId, usuarioId, true);
-      now = held ?? missingCart(placeId, getState());
-      const data = (held ?? emptyCart(placeId, getState())) as Cart;
-      return request.isDoneIn(data) ? { r: true, data } : undefined;
+      const found = await readCart(placeId, usuarioId, true);
+      now = found ?? missingCart(placeId, getState());
+      held = found ?? (emptyCart(placeId, getState()) as Cart);
+      return request.isDoneIn(held) ? { r: true, data: held } : undefined;
     };
     try {
       const reply = await sendOnce(request.send, find);
       if (reply?.r && reply.data) return { outcome: DONE, cart: reply.data, mustReadAgain: !added };
       if (reply?.errors) {
+        // Emptied or ordered on another phone: a product has no need of that very cart.
+        const isReplaced = held !== undefined && held._id !== known._id;
+        if (added && isReplaced && !successor) return dispatch(makeChange(placeId, usuarioId, wish, held));
         return { outcome: { status: 'refused', errors: reply.errors }, cart: now, mustReadAgain: !now, action };
       }
       throw new Error('The reply holds neither a cart nor errors');
