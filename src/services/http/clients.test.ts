@@ -111,10 +111,11 @@ test('a time-out of 0 waits without a limit', async () => {
   await expect(adapter.get('slow', { timeout: 0 })).resolves.toBe('late');
 });
 
-test('a member that is null is missing, in refusals too; what is sent back, and the places in lists, stay', async () => {
-  const slot = { deliveryScheduleAt: { at: null }, startEnd: [{ end: null }] };
-  const body = { r: true, errors: null, data: { news: null, lines: [null, { stock: null, price: 0 }], slot } };
-  const expected = { r: true, data: { lines: [null, { price: 0 }], slot } };
+test('what is null is missing, in refusals too; what is sent back, and the places of numbers, stay', async () => {
+  const slot = { deliveryScheduleAt: { at: null }, startEnd: [null, { end: null }] };
+  const lines = [null, { stock: null, price: 0 }, null];
+  const body = { r: true, errors: null, data: { news: null, lines, center: [null, -12.9], slot } };
+  const expected = { r: true, data: { lines: [{ price: 0 }], center: [null, -12.9], slot } };
   marketplace.rules.remove();
   marketplace.rules.add({ path: '/probe', times: 2, body });
   // Told apart from a member that is there and undefined, which would still count as a refusal.
