@@ -71,8 +71,9 @@ export const orderPush = (codigo: string, additionalData: object | null = {}) =>
 });
 
 /** The person looks at another app, and comes back. */
-export async function leaveAndReturn(phone: Phone): Promise<void> {
+export async function leaveAndReturn(phone: Phone, meanwhile?: () => Promise<void>): Promise<void> {
   await phone('appState.set', 'background');
+  await meanwhile?.();
   await phone('appState.set', 'active');
 }
 

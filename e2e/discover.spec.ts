@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test';
-import { dialog, expect, expectHome, litMarks, pullToReload, recorded, test } from './app.ts';
+import {
+  dialog,
+  expect,
+  expectHome,
+  leaveAndReturn,
+  litMarks,
+  type Phone,
+  pullToReload,
+  recorded,
+  test,
+} from './app.ts';
 import { routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -43,6 +53,16 @@ test('a heart turned at a place shows in the favourites, which go along with the
   await expect(page.getByText('Seus favoritos aparecerão aqui')).toBeVisible();
 });
 
+const ONLINE_PAYMENT = {
+  listaNome: 'Pagamento Online',
+  listaTipo: 'PAGAMENTO_ONLINE_DISPONIVEL',
+  listaId: 'PAGAMENTO_ONLINE_FULL',
+  clickSource: 'pagamento_online_full',
+  listType: 'TELA_PAGAMENTO_ONLINE',
+};
+
+const openOnlinePayment = (phone: Phone) => phone('screens.open', 'placeListaPersonalizada', ONLINE_PAYMENT);
+
 test('a list of places goes on to its end, and keeps its places for a second visit', async ({
   page,
   sandbox,
@@ -51,20 +71,12 @@ test('a list of places goes on to its end, and keeps its places for a second vis
 }) => {
   await openAs('0001');
   await expectHome(page);
-  const list = {
-    listaNome: 'Pagamento Online',
-    listaTipo: 'PAGAMENTO_ONLINE_DISPONIVEL',
-    listaId: 'PAGAMENTO_ONLINE_FULL',
-    clickSource: 'pagamento_online_full',
-    listType: 'TELA_PAGAMENTO_ONLINE',
-  };
-  const open = () => phone('screens.open', 'placeListaPersonalizada', list);
   const offsets = () =>
     sandbox.log
       .list({ path: BY_TAG })
-      .flatMap(({ query }) => (query.tagCategoria === list.listaId ? query.offset : []));
+      .flatMap(({ query }) => (query.tagCategoria === ONLINE_PAYMENT.listaId ? query.offset : []));
   sandbox.rules.add({ path: BY_TAG, status: 500, body: {} });
-  await open();
+  await openOnlinePayment(phone);
   await button(page, 'recarregar').click();
   await expect(button(page, 'Cantina Dona Nice')).toBeVisible();
   sandbox.rules.add({ path: BY_TAG, status: 500, body: {} });
@@ -80,7 +92,7 @@ test('a list of places goes on to its end, and keeps its places for a second vis
   await expect.poll(offsets).toEqual(['0', '0', '21', '21']);
   const asked = offsets().length;
   await button(page, 'Voltar').click();
-  await open();
+  await openOnlinePayment(phone);
   await button(page, 'Cantina Dona Nice').click();
   await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
   expect(offsets()).toHaveLength(asked);
@@ -88,6 +100,24 @@ test('a list of places goes on to its end, and keeps its places for a second vis
   await expect
     .poll(() => recorded(page, 'analytics'))
     .toContainEqual(expect.objectContaining({ name: 'Place Clicked', params }));
+});
+
+test('a list on show tells which places have opened while the app was away', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  await page.clock.install();
+  const cantina = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === 'Cantina Dona Nice')!;
+  cantina.isAberto = false;
+  await openAs('0001');
+  await expectHome(page);
+  await openOnlinePayment(phone);
+  await expect(button(page, 'Cantina Dona Nice')).toContainText('FECHADO');
+  cantina.isAberto = true;
+  await leaveAndReturn(phone, () => page.clock.fastForward('06:00'));
+  await expect(button(page, 'Cantina Dona Nice')).not.toContainText('FECHADO');
 });
 
 const HINTS = '/usuarios/hints';

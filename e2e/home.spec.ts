@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { storedByVisit } from '../sandbox/testing.ts';
-import { dialog, expect, expectHome, pullToReload, recorded, test } from './app.ts';
+import { dialog, expect, expectHome, leaveAndReturn, pullToReload, recorded, test } from './app.ts';
 import { dispatch, routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -138,16 +138,17 @@ test('a list that fails says so, and so does its next page', async ({ page, sand
   await scrollTo(page, tile(page, 'Crepe do Largo'));
 });
 
-test('a block that failed comes with the next reload, also after the places', async ({ page, sandbox, openAs }) => {
-  const recommended = page.getByText('inspirado em suas compras recentes');
-  sandbox.rules.add({ path: '/produtos/app/products-by-tag', times: 0, status: 500, body: {} });
+test('blocks that failed come with the next reload, also after the places', async ({ page, sandbox, openAs }) => {
+  const paths = ['/produtos/app/products-by-tag', '/api/places/app/pagined-tag-busca-v2'];
+  const blocks = ['inspirado em suas compras recentes', 'Cartão fidelidade', 'entrega agendada'];
+  for (const path of paths) sandbox.rules.add({ path, times: 0, status: 500, body: {} });
   await openAs('0001');
   await expectHome(page);
-  await expect(recommended).toBeHidden();
+  for (const block of blocks) await expect(page.getByText(block)).toBeHidden();
   sandbox.rules.remove();
-  sandbox.rules.add({ path: '/produtos/app/products-by-tag', delayMs: 1000 });
+  for (const path of paths) sandbox.rules.add({ path, delayMs: 1000 });
   await pullToReload(page);
-  await expect(recommended).toBeVisible();
+  for (const block of blocks) await expect(page.getByText(block)).toBeVisible();
 });
 
 test('places of an address that was left in the meantime do not appear', async ({ page, sandbox, openAs }) => {
@@ -184,9 +185,7 @@ test('after a long pause the list is read again from its first page', async ({ p
   const cantina = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === 'Cantina Dona Nice');
   if (cantina) cantina.isAberto = false;
   sandbox.rules.add({ path: PLACES, status: 500, body: {} });
-  await phone('appState.set', 'background');
-  await page.clock.fastForward('06:00');
-  await phone('appState.set', 'active');
+  await leaveAndReturn(phone, () => page.clock.fastForward('06:00'));
   await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
   await page.getByRole('button', { name: 'recarregar' }).first().click();
   await expect(tile(page, 'Cantina Dona Nice 35-45 min')).toContainText('FECHADO');

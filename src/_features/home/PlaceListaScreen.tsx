@@ -7,6 +7,7 @@ import { HomeEmailModal } from '@/_features/account/emailModal/HomeEmailModal';
 import { SuggestPlaceModal } from '@/_features/account/suggestPlace/SuggestPlaceModal';
 import { InAppUpdate } from '@/_features/appUpdate/InAppUpdate';
 import { panelTexts } from '@/_features/login/signIn/panelTexts';
+import { refreshCustomPlaces } from '@/catalogue/places/customPlaces';
 import type { PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { StatusBarComponent } from '@/legacy-components';
@@ -44,6 +45,7 @@ export function PlaceListaScreen() {
     setReloaded(store.getState().places.placesList);
     dispatch(fetchPlacesData(true));
     refetchHomeProducts();
+    refreshCustomPlaces();
     scrollToTop();
   };
   useHomeLoads({ reload, scrollToTop });

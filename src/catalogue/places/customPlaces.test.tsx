@@ -4,7 +4,7 @@ import { phone } from '@/platform/phone';
 import { QueryClientProvider, queryClient, useInfiniteQuery } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
 import { sharedMarketplace } from '@/testing/marketplace';
-import { customPlacesQuery } from './customPlaces';
+import { customPlacesQuery, refreshCustomPlaces } from './customPlaces';
 
 const marketplace = sharedMarketplace();
 
@@ -44,4 +44,33 @@ test('a refused page fails, and is reported once', async () => {
   const { result } = renderHook(() => useInfiniteQuery(customPlacesQuery(list)), { wrapper });
   await waitFor(() => expect(result.current.isError).toBe(true));
   expect(phone.records.crashReports).toEqual([expect.objectContaining({ message: 'event: getCustomPlaces \n ' })]);
+});
+
+test('a list on show is read again in full, and the others when they are opened next', async () => {
+  for (const count of [21, 4, 2]) marketplace.rules.add({ path: URL, body: places(count) });
+  const show = (tagBusca: string) =>
+    renderHook(() => useInfiniteQuery({ ...customPlacesQuery({ ...list, tagBusca }), refetchOnMount: false }), {
+      wrapper,
+    });
+  const { result } = show('OPEN');
+  await waitFor(() => expect(result.current.hasNextPage).toBe(true));
+  act(() => void result.current.fetchNextPage());
+  await waitFor(() => expect(result.current.data?.pages).toHaveLength(2));
+  const closed = show('CLOSED');
+  await waitFor(() => expect(closed.result.current.data?.pages).toHaveLength(1));
+  closed.unmount();
+
+  marketplace.log.clear();
+  for (const count of [21, 5]) marketplace.rules.add({ path: URL, body: places(count) });
+  act(() => refreshCustomPlaces());
+  expect(result.current.isLoading).toBe(false);
+  await waitFor(() => expect(result.current.data?.pages.flat()).toHaveLength(26));
+  marketplace.rules.add({ path: URL, body: places(3) });
+  const { result: opened } = show('CLOSED');
+  await waitFor(() => expect(opened.current.data?.pages.flat()).toHaveLength(3));
+  expect(marketplace.log.list().map(({ query }) => [query.tagBusca, query.offset])).toEqual([
+    ['OPEN', '0'],
+    ['OPEN', '21'],
+    ['CLOSED', '0'],
+  ]);
 });

@@ -1,7 +1,7 @@
 import { DEFAULT_LIMIT_RESPONSE_SIZE, LISTA_TIPO } from '@/config/constants';
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, Id, PlaceRecord } from '@/records';
-import { infiniteQueryOptions, useInfiniteQuery } from '@/services/cache';
+import { infiniteQueryOptions, refreshQueries, useInfiniteQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -26,10 +26,12 @@ async function getCustomPlaces({ url, ...query }: CustomPlacesList): Promise<Pla
   return listOf(body.data);
 }
 
+const GET_CUSTOM_PLACES = 'GET_CUSTOM_PLACES';
+
 /** The places of one list, page by page. */
 export const customPlacesQuery = (list: CustomPlacesList) =>
   infiniteQueryOptions({
-    queryKey: ['GET_CUSTOM_PLACES', list],
+    queryKey: [GET_CUSTOM_PLACES, list],
     queryFn: ({ pageParam: offset }) =>
       getCustomPlaces({ ...list, offset }).catch(handleResponseError({ methodPath: 'getCustomPlaces' })),
     initialPageParam: 0,
@@ -71,3 +73,6 @@ export function useCustomPlaces(list: ListOfPlaces, { enabled = true }: CustomPl
     refetchOnMount: false,
   });
 }
+
+/** For places that may have opened or closed. What a list shows stays until all of its pages are there. */
+export const refreshCustomPlaces = (): void => refreshQueries({ queryKey: [GET_CUSTOM_PLACES] });

@@ -15,9 +15,9 @@ export {
 } from '@tanstack/react-query';
 export { nextPageOf } from './nextPage';
 export { onAppStateChange } from './onAppStateChange';
-export { PERSONAL, refreshPersonal } from './personal';
 export { queryClient } from './queryClient';
 export { readAgain } from './readAgain';
+export { PERSONAL, refreshPersonal, refreshQueries } from './refresh';
 export { useRefreshOnFocus } from './screenFocus';
 export { useMutation } from './useMutation';
 export { useReloadOnReconnect } from './useReloadOnReconnect';
