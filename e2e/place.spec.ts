@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, dialog, expect, pullToReload, recorded, test } from './app.ts';
+import { button, dialog, expect, leaveAndReturn, pullToReload, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { openPlace, routeOnShow } from './store.ts';
 
@@ -105,6 +105,36 @@ test('a closed place says when it delivers, one out of reach that it does not', 
 
   await phone('links.open', linkTo(CHURRASCARIA));
   await expect(dialog(page)).toContainText('Este estabelecimento não entrega no seu endereço.');
+});
+
+test('a place that has closed while the app was away says so once it is in front', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  await page.clock.install();
+  await openAs('0001');
+  await openCantina(page);
+  await expect(page.getByText('Loja aberta')).toBeVisible();
+  await button(page, 'Carrinho: 12 itens').click();
+  await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
+  Object.assign(sandbox.db.places.get(CANTINA)!, { isAberto: false, aceitaPedidosFechado: true });
+  const returnLater = () => leaveAndReturn(phone, () => page.clock.fastForward('06:00'));
+  const cartRead = page.waitForResponse(/carrinhos/);
+  await returnLater();
+  await cartRead;
+  await expect(dialog(page)).toBeHidden();
+  await pressBack(page);
+  await expect(dialog(page)).toContainText('Estabelecimento fechado');
+  await button(page, 'fechar').click();
+  await expect(page.getByText('Loja fechada')).toBeVisible();
+
+  sandbox.db.places.get(CANTINA)!.isAberto = true;
+  await leaveAndReturn(phone);
+  await expect(page.getByText('Loja fechada')).toBeVisible();
+  await returnLater();
+  await expect(page.getByText('Loja aberta')).toBeVisible();
 });
 
 test('only an answer says that all delivery windows are taken', async ({ page, phone, sandbox, openAs }) => {

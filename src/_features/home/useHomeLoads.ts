@@ -10,9 +10,7 @@ import { followSavedAddress, loadLocationData, setDestinoEntrega } from '@/store
 import { screenChange } from '@/store/actions/navActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
 import { setPlacesLoading } from '@/store/actions/placeListActions';
-
-/** Milliseconds after which places have opened or closed. */
-const OUTDATED_AFTER = 5 * 60 * 1000;
+import { arePlacesOutdated } from '@/store/actions/systemActions';
 
 /** Applies the address of the last visit, which loads its places, or asks for one. */
 const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -37,9 +35,8 @@ const openWithStoredAddress = (): AppThunk<Promise<void>> => async (dispatch, ge
 };
 
 /** Whether the app comes back after so long that its list may be wrong. */
-const isListOutdated = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { backgroundAt } = getState().system;
-  if (!backgroundAt || Date.now() - backgroundAt.getTime() < OUTDATED_AFTER) return false;
+const isListOutdated = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  if (!dispatch(arePlacesOutdated())) return false;
   return Boolean((await dispatch(loadLocationData()))?.latitudeLongitude);
 };
 

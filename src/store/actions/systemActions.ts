@@ -18,6 +18,15 @@ export const connectionTypeChange = (type: string) => ({ type: SYSTEM_ACTIONS.CO
 
 export const entrandoEmBackground = () => ({ type: SYSTEM_ACTIONS.ENTRANDO_BACKGROUND, payload: new Date() });
 
+/** Milliseconds after which places have opened or closed. */
+const PLACES_OUTDATED_AFTER = 5 * 60_000;
+
+/** For the moment in which the app comes back: whether it was away for so long that what it shows of places may be wrong. */
+export const arePlacesOutdated = (): AppThunk<boolean> => (_dispatch, getState) => {
+  const { backgroundAt } = getState().system;
+  return backgroundAt !== null && Date.now() - backgroundAt.getTime() >= PLACES_OUTDATED_AFTER;
+};
+
 /** A person without an e-mail address is asked for it once, and only then for an opinion. */
 const askForEmailOrCampaign =
   ({ _id, email }: Usuario): AppThunk<Promise<void>> =>

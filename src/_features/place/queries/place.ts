@@ -2,14 +2,16 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { useProductNavigation } from '@/catalogue/products/productNavigation';
 import type { Id, PlaceProduct, PlaceRecord } from '@/records';
+import { useRefreshOnFocus, useReloadOnReturn } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
-import { useRouteParams } from '@/services/navigation';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { coordinate, selectDeliveryArea } from '@/store/actions/deliveryArea';
 import { loadLocationData, setDestinoEntrega } from '@/store/actions/locationActions';
 import { setPlace } from '@/store/actions/placeActions';
+import { arePlacesOutdated } from '@/store/actions/systemActions';
 import { useReportedQuery } from '@/store/useReportedQuery';
 import { keepFavourite } from './favourite';
 
@@ -72,6 +74,7 @@ export function useGetPlace({ placeId, product, orderAddress }: UseGetPlace) {
     refetchOnReconnect: ({ state }) => state.status === 'error',
   });
   useOpenPlace(place);
+  useReloadAfterLongAbsence(refetch);
   usePlaceShouldNavigateToProduct({ place, product });
   return { place, placeLoading: isFetching, placeError: isError, getPlace: refetch };
 }
@@ -86,6 +89,26 @@ function useOpenPlace(place: PlaceRecord | undefined): void {
     if (place) dispatch(setPlace(place));
   }, [place]);
   useFocusEffect(open);
+}
+
+/**
+ * After a long time away the place may have opened or closed. It is loaded again once its page is in front: the notices that
+ * come with it would lie over the screen above.
+ */
+function useReloadAfterLongAbsence(reload: () => unknown): void {
+  const dispatch = useAppDispatch();
+  const { isFocused } = useScreenNavigation();
+  const isOutdated = useRef(false);
+  const catchUp = () => {
+    if (!isOutdated.current || !isFocused()) return;
+    isOutdated.current = false;
+    reload();
+  };
+  useReloadOnReturn(() => {
+    isOutdated.current ||= dispatch(arePlacesOutdated());
+    catchUp();
+  });
+  useRefreshOnFocus(catchUp);
 }
 
 /** Opens the product that the route names, once: a reload of the place does not open it again. */
