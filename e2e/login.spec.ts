@@ -239,8 +239,7 @@ test('a failed check leaves the way open', async ({ page, sandbox }) => {
   await expect(page.getByText('Não foi possível verificar. Digite de novo.')).toBeVisible();
 
   sandbox.rules.add({ path: '/usuarios/login-v2', delayMs: 2000 });
-  await codeField(page).press('Backspace');
-  await codeField(page).press('4');
+  await codeField(page).pressSequentially('1234');
   await expect(page.getByText('O código não chegou?')).toBeHidden();
   await expect(inside(page)).toBeVisible();
 });

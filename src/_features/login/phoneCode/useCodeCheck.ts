@@ -10,7 +10,7 @@ export type CodeOutcomes = {
   /** The server agreed, but its reply holds nothing to go on with. */
   onEmpty(): void;
   /** `wrongCode` is the word by which the server's text tells a wrong code from any other refusal. */
-  onRejected(failure: Error, wrongCode: string): void;
+  onRejected(failure: Error, wrongCode: string, sent: string): void;
 };
 
 const STATE_COLORS = {
@@ -21,6 +21,7 @@ const STATE_COLORS = {
 };
 
 const CODE_LENGTH = 4;
+const spaced = (digits: string) => maskDigits('9 9 9 9', digits);
 const MAX_WRONG_CODES = 10;
 
 /** The code may well be right. */
@@ -42,9 +43,11 @@ export function useCodeCheck(focusField: () => void) {
       setCheck({ state: 'rejected', message: 'Por favor, tente entrar novamente.' });
       setCode('');
     },
-    onRejected(failure, wrongCode) {
+    onRejected(failure, wrongCode, sent) {
       const isChecked = !isRequestFailure(failure) || isRefused(failure);
       setCheck({ state: 'rejected', message: isChecked ? 'Ops! Código incorreto' : NOT_CHECKED });
+      // A full field takes no further digit. Others may have been typed since.
+      if (!isChecked) setCode((typed) => (typed === spaced(sent) ? '' : typed));
       if (!failure.message.includes(wrongCode)) return;
       wrongCodes.current += 1;
       focusField();
@@ -55,7 +58,7 @@ export function useCodeCheck(focusField: () => void) {
   const typeCode = (text: string): string | undefined => {
     const digits = removeNoNumeric(text);
     if (digits.length > CODE_LENGTH) return undefined;
-    setCode(maskDigits('9 9 9 9', digits));
+    setCode(spaced(digits));
     if (digits.length < CODE_LENGTH) {
       setCheck(TYPING);
       return undefined;

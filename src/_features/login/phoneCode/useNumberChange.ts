@@ -32,7 +32,7 @@ export function useNumberChange({ phoneNumber, outcomes, onChanged }: NumberChan
       dispatch(showNewPhoneNumberSucessModal());
       onChanged();
     } catch (failure) {
-      outcomes.onRejected(failure as Error, 'invalido');
+      outcomes.onRejected(failure as Error, 'invalido', request.code);
     }
   };
   return {

@@ -53,8 +53,8 @@ export function useSignInByCode({ phoneNumber, isLoginToCompletePurchase, outcom
       outcomes.onAccepted();
       adopt(usuario);
     },
-    onError(failure) {
-      if (!isSignedIn.current) outcomes.onRejected(failure, 'incorreto');
+    onError(failure, { loginCode }) {
+      if (!isSignedIn.current) outcomes.onRejected(failure, 'incorreto', loginCode);
     },
   });
 
