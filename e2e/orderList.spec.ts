@@ -188,8 +188,12 @@ test('fifty orders scroll without a gap, also after the app was away', async ({ 
   expect(await read()).toEqual(codes);
   const firstPages = () => sandbox.log.list({ path: ORDERS }).filter(({ query }) => query.offset === '0').length;
   expect(firstPages()).toBe(1);
+  const oldest = row(page, all.at(-1)!.codigo);
+  await expect(oldest).toBeInViewport();
+  all.at(-1)!.status = 'CANCELADO';
   await leaveAndReturn(phone);
-  await expect.poll(firstPages).toBe(2);
+  await expect(oldest.getByAltText('Pedido Cancelado')).toBeInViewport();
+  expect(firstPages()).toBe(2);
   expect(await read()).toEqual(codes);
 });
 

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { rootNestedNavigateToOrder } from '@/services/navigation';
 import { sharedMarketplace } from '@/testing/marketplace';
@@ -6,6 +7,7 @@ import type { ScreenAtual } from '../slices/nav';
 import { changesOf } from '../testing/changesOf';
 import { signedInStore } from '../testing/signedInStore';
 import {
+  beginPedidos,
   fetchCountPedidosCorrentes,
   getMorePedidos,
   getPedidos,
@@ -105,6 +107,31 @@ describe('the list of orders', () => {
     expect(system().pedidosRest).toBe('failed');
     await more();
     expect(new Set(system().pedidos.map(({ codigo }) => codigo)).size).toBe(25);
+  });
+
+  test('is read again as far as it goes, in full or not at all', async () => {
+    const { dispatch, more, ids } = open('0017');
+    await dispatch(beginPedidos());
+    for (let scroll = 0; scroll < 2; scroll++) await more();
+    const held = ids();
+    expect(held).toHaveLength(25);
+    sandbox.db.orders.get(held[1]!)!.serverOnly.isRemoved = true;
+    sandbox.rules.add({ path: ORDERS_PATH, status: 500 });
+    expect(await dispatch(reloadPedidos())).toBe(false);
+    expect(ids()).toEqual(held);
+    // One after the other, the pages would leave the removed order on show for long.
+    sandbox.log.clear();
+    const replies = sandbox.rules.add({ path: ORDERS_PATH, times: 0, held: true });
+    const reload = dispatch(reloadPedidos());
+    await waitFor(() => expect(sandbox.log.list({ path: ORDERS_PATH })).toHaveLength(3));
+    sandbox.rules.remove(replies);
+    expect(await reload).toBe(true);
+    expect(ids()).toEqual(held.toSpliced(1, 1));
+    sandbox.db.orders.get(held[1]!)!.serverOnly.isRemoved = false;
+
+    // A pull begins at the top.
+    await dispatch(beginPedidos());
+    expect(ids()).toEqual(held.slice(0, 10));
   });
 
   test('holds an order once, and a new one first', async () => {

@@ -49,19 +49,31 @@ let list = lists.begin();
 let counted = 0;
 let removed = 0;
 
+const readPage = async (limit: number, skipped: number, usuarioId: Id): Promise<OrdersPage | undefined> =>
+  (await Requests.getAllPedidosByUsuarioContext(limit, skipped, usuarioId)).data;
+
 /** Skips fewer orders than the list holds by those that were removed elsewhere: the server has them no more. */
-async function readPage(limit: number, offset: number, usuarioId: Id): Promise<OrdersPage | undefined> {
-  const skipped = Math.max(0, offset - removed);
-  const { data: page } = await Requests.getAllPedidosByUsuarioContext(limit, skipped, usuarioId);
+async function readNextPage(limit: number, offset: number, usuarioId: Id): Promise<OrdersPage | undefined> {
+  const page = await readPage(limit, Math.max(0, offset - removed), usuarioId);
   const missing = counted - (page?.totalCount ?? counted);
   if (offset === 0 || missing <= removed) return page;
   removed = missing;
-  return readPage(limit, offset, usuarioId);
+  return readNextPage(limit, offset, usuarioId);
 }
 
-/** Resolves to whether the page now stands in the list. */
+/**
+ * Resolves to whether the orders now stand in the list. Several pages are asked for at once: one after the other they would
+ * leave a removed order on show for long.
+ */
 export const getPedidos =
-  (limit: number, offset: number, usuarioId: Id, setTotal = false, replace = false): AppThunk<Promise<boolean>> =>
+  (
+    limit: number,
+    offset: number,
+    usuarioId: Id,
+    setTotal = false,
+    replace = false,
+    pageCount = 1,
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (replace) list = lists.begin();
     const listAskedFor = list;
@@ -69,20 +81,25 @@ export const getPedidos =
     dispatch(setPedidosLoading(true));
     let hasArrived = false;
     try {
-      const page = await readPage(limit, offset, usuarioId);
-      const pedidos = listOf(page?.data);
+      const read = replace ? readPage : readNextPage;
+      const offsets = Array.from({ length: pageCount }, (_, at) => offset + at * limit);
+      const pages = await Promise.all(offsets.map((from) => read(limit, from, usuarioId)));
       const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
       if (listAskedFor.isCurrent() && isSamePerson) {
-        dispatch(setPedidos(replace ? pedidos : layPage(getState().system.pedidos, pedidos, offset)));
+        const lay = (listed: OrderListEntry[], page: OrdersPage | undefined, at: number) =>
+          layPage(listed, listOf(page?.data), offsets[at]!);
+        dispatch(setPedidos(pages.reduce(lay, replace ? [] : getState().system.pedidos)));
+        const [first] = pages;
         if (offset === 0) {
-          counted = page?.totalCount ?? 0;
+          counted = first?.totalCount ?? 0;
           removed = 0;
         }
-        if (setTotal && page) {
-          dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT, payload: Math.floor(page.totalCount / limit) });
+        if (setTotal && first) {
+          dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_TOTAL_COUNT, payload: Math.floor(first.totalCount / limit) });
         }
         // An empty page is the end, whatever the total says: the screen would wait for more for ever.
-        const isLast = pedidos.length === 0 || offset >= getState().system.pedidosTotalCount * limit;
+        const isLast =
+          pages.at(-1)?.data.length === 0 || offsets.at(-1)! >= getState().system.pedidosTotalCount * limit;
         dispatch(setPedidosRest(isLast ? 'none' : 'more'));
         hasArrived = true;
       }
@@ -97,11 +114,17 @@ export const getPedidos =
     return hasArrived;
   };
 
-/** The first page again, in place of the whole list. */
-export const reloadPedidos = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const usuario = selectSignedInUsuario(getState());
-  return usuario ? dispatch(getPedidos(ORDERS_PAGE_SIZE, 0, usuario._id, true, true)) : false;
-};
+/** The first pages, in place of the whole list. */
+export const beginPedidos =
+  (pageCount = 1): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const usuario = selectSignedInUsuario(getState());
+    return usuario ? dispatch(getPedidos(ORDERS_PAGE_SIZE, 0, usuario._id, true, true, pageCount)) : false;
+  };
+
+/** Reads the list again as far as it goes: whoever has scrolled down stays there. */
+export const reloadPedidos = (): AppThunk<Promise<boolean>> => (dispatch, getState) =>
+  dispatch(beginPedidos(Math.ceil(getState().system.pedidos.length / ORDERS_PAGE_SIZE) || 1));
 
 /** The page below the orders that the list holds now, however they came there. */
 export const getMorePedidos = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {

@@ -11,8 +11,9 @@ import { useReloadOnReconnect } from '@/services/cache';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { orderScreenParams, useScreenNavigation } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { type AppThunk, useAppDispatch, useAppSelector } from '@/store';
 import {
+  beginPedidos,
   fetchCountPedidosCorrentes,
   getMorePedidos,
   reloadPedidos,
@@ -28,16 +29,16 @@ export function MeusPedidosScreen() {
 
   // A guest who signs in finds their orders here.
   useEffect(() => {
-    if (usuarioId) dispatch(reloadPedidos());
+    if (usuarioId) dispatch(beginPedidos());
   }, [usuarioId]);
 
-  const onRefresh = async () => {
+  const refresh = (load: () => AppThunk<Promise<boolean>>) => {
     dispatch(fetchCountPedidosCorrentes());
-    return dispatch(reloadPedidos());
+    return dispatch(load());
   };
   useEffect(() => {
     dispatch(setPedidosScreenHasMounted(true));
-    const messages = appEventBus.addListener(TD_EVENTS.PEDIDO_NEW_MESSAGE, onRefresh);
+    const messages = appEventBus.addListener(TD_EVENTS.PEDIDO_NEW_MESSAGE, () => refresh(reloadPedidos));
     return () => {
       messages.remove();
       dispatch(setPedidosScreenHasMounted(false));
@@ -48,7 +49,7 @@ export function MeusPedidosScreen() {
     <View style={styles.screen}>
       <StatusBarComponent />
       <NavigationBarComponent title="Pedidos" />
-      <Orders onRefresh={onRefresh} />
+      <Orders onRefresh={() => refresh(beginPedidos)} />
     </View>
   );
 }
