@@ -164,6 +164,28 @@ for (const from of ['cart', 'menu'] as const) {
   });
 }
 
+const COUPON_LINK = {
+  '+clicked_branch_link': true,
+  '~referring_link': 'https://tarvo.app.link/x',
+  $deeplink_path: 'COUPON',
+  cupom_code: 'BEMVINDO10',
+};
+
+test('a code from a link that the phone has sent twice is not called wrong', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  await openAs('0001');
+  await expectHome(page);
+  sandbox.rules.add({ method: 'GET', path: '/coupon', delayMs: 1000 });
+  sandbox.rules.add({ method: 'POST', path: '/coupon', drop: 'done' });
+  await phone('links.open', COUPON_LINK);
+  await expect(dialog(page).getByText('Cupom adicionado com sucesso!')).toBeVisible();
+  expect(sandbox.log.list({ method: 'POST', path: '/coupon' })).toHaveLength(2);
+});
+
 test('a coupon link adds its code once, and opens the coupons of the cart to somebody new to them', async ({
   page,
   phone,
@@ -173,12 +195,7 @@ test('a coupon link adds its code once, and opens the coupons of the cart to som
   await openAs('0013');
   await openCart(page);
   await expect(page.getByTestId('coupon-button')).toBeHidden();
-  await phone('links.open', {
-    '+clicked_branch_link': true,
-    '~referring_link': 'https://tarvo.app.link/x',
-    $deeplink_path: 'COUPON',
-    cupom_code: 'BEMVINDO10',
-  });
+  await phone('links.open', COUPON_LINK);
   await button(page, 'Voltar').last().click();
   await page.getByTestId('coupon-button').click();
   await expect(dialog(page).getByText('Cupom adicionado com sucesso!')).toBeVisible();

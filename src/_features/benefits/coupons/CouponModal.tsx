@@ -68,15 +68,16 @@ export function CouponModal() {
   );
 
   const autoApplyCoupon = useEffectEvent(() => {
-    // While another code is being added, this one would be ignored.
-    if (!linkedCode || addCouponLoading) return;
+    // While another code is being added, this one would be ignored. The list tells whether the coupon is new, should the
+    // reply be lost.
+    if (!linkedCode || addCouponLoading || !hasLoaded) return;
     setCode(linkedCode);
     dispatch(setDeepLinkCouponCode(''));
     // The home has nothing left to do for this link; a later one, of another kind, is still to be followed.
     if (isCouponLinkPending) dispatch(deepLinkRedirectedFromPlaceScreen());
     onAddCoupon(linkedCode);
   });
-  useEffect(() => autoApplyCoupon(), [linkedCode, addCouponLoading]);
+  useEffect(() => autoApplyCoupon(), [linkedCode, addCouponLoading, hasLoaded]);
 
   const shouldRedirectToSeePlacesModal = useEffectEvent(() => {
     const coupon = coupons?.find(({ promotionalCampaignId }) => promotionalCampaignId === returnedFromCampaign);
