@@ -118,10 +118,10 @@ export const dropReplies = (): void => {
 };
 
 /** Never settles once its person has signed out: whatever was to follow would meet the next one. */
-function whileSignedIn(reply: Promise<Reply>): Promise<Reply> {
+function whileSignedIn<Outcome>(outcome: Promise<Outcome>): Promise<Outcome> {
   const { isCurrent } = session;
   return new Promise((resolve, reject) => {
-    reply.then(
+    outcome.then(
       (value) => isCurrent() && resolve(value),
       (failure) => isCurrent() && reject(failure),
     );
@@ -140,11 +140,12 @@ export class HttpClient {
   }
 
   request(config: SentRequest): Promise<unknown> {
-    const reply = send(config);
-    let outcome: Promise<unknown> = config.headers?.Authorization ? whileSignedIn(reply) : reply;
+    const forWhoAsked = config.headers?.Authorization ? whileSignedIn : <Outcome>(outcome: Outcome) => outcome;
+    let outcome: Promise<unknown> = forWhoAsked(send(config));
     for (const [handleReply, handleFailure] of this.handlers) {
       outcome = outcome.then(handleReply as (reply: unknown) => unknown, handleFailure);
     }
-    return outcome;
+    // A handler signs the person out whose token was refused.
+    return forWhoAsked(outcome);
   }
 }

@@ -98,7 +98,6 @@ describe('a refresh', () => {
   test.each([
     ['a must-update answer', { body: MUST_UPDATE }, 'nobody'],
     ['a refusal', { body: { r: false, errors: ['Conta bloqueada'] } }, 'nobody'],
-    ['an expired session', { status: 401 }, 'nobody'],
     ['an empty answer', { status: 200 }, 'the same'],
     ['a failing server', { status: 500 }, 'the same'],
     ['no answer', { drop: true }, 'the same'],
@@ -106,8 +105,14 @@ describe('a refresh', () => {
     const before = await signIn(store, sandbox, '0004');
     sandbox.rules.add({ path: '/usuarios/token', ...rule });
     expect(await refresh()).toEqual(expected === 'nobody' ? null : before);
-    const isSignedOut = 'status' in rule && rule.status === 401;
-    await waitFor(() => expect(usuario()).toEqual(isSignedOut ? null : before));
+    expect(usuario()).toEqual(before);
+  });
+
+  test('signs out whoever has an expired session', async () => {
+    await signIn(store, sandbox, '0004');
+    sandbox.rules.add({ path: '/usuarios/token', status: 401 });
+    refresh();
+    await waitFor(() => expect(usuario()).toBeNull());
   });
 
   test('answered after a log-out adopts nobody', async () => {

@@ -8,10 +8,7 @@ import { forgetOneClickPaymentOfCarts } from '../cart/payment';
 import { failureText, sendError } from '../errorActions';
 import { openUpdateAppModal } from '../notices/overlays';
 import { setUsuario } from './adoption';
-import { statusOf } from './failures';
 import { setUsuarioCellphone, setUsuarioData, setUsuarioHasSeenPrivacyPolitic } from './flags';
-import { currentSession } from './session';
-import { logOut } from './signOut';
 import { withoutToken } from './withoutToken';
 
 const refreshes = latestOnly();
@@ -39,14 +36,11 @@ export const refreshUsuarioData =
   async (dispatch, getState) => {
     const usuario = selectSignedInUsuario(getState());
     if (!usuario) return null;
-    const session = currentSession();
     const refresh = refreshes.begin();
     try {
       const reply = await Requests.getUsuarioByToken(usuario.token);
-      const current = selectSignedInUsuario(getState());
-      if (!session.isCurrent() || !current) return null;
       if (reply && '_id' in reply) {
-        const copy = renewed(current, reply);
+        const copy = renewed(selectSignedInUsuario(getState()) ?? usuario, reply);
         if (refresh.isCurrent()) dispatch(setUsuario(copy, askLocationPermission, noLocation));
         return copy;
       }
@@ -54,10 +48,6 @@ export const refreshUsuarioData =
       if (reply.errors[0] === MUST_UPDATE_APP) dispatch(openUpdateAppModal());
       return null;
     } catch (failure) {
-      if (statusOf(failure) === 401) {
-        if (session.isCurrent()) dispatch(logOut());
-        return null;
-      }
       const report = JSON.stringify({ usuario: withoutToken(usuario) });
       dispatch(sendError(`authActions.refreshUsuarioData() (). ${failureText(failure)}${report}`, 6));
       return usuario;

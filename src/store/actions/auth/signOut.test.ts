@@ -112,12 +112,14 @@ test('the clients speak for nobody at once, so that a guest who comes meanwhile 
   expect(sandbox.log.list({ path: '/usuarios/onboarding' })[0]?.headers.authorization).toBe('Bearer guest-8');
 });
 
-test('several refused requests end the session once', async () => {
+test('several refused requests end the session once, and nobody is left to hear of them', async () => {
   await signIn(store, sandbox, '0002');
   sandbox.rules.add({ path: '/usuarios/onboarding', status: 401, times: 2 });
   phone.records = {};
-  for (let request = 0; request < 2; request++) apiClient.get('/usuarios/onboarding').catch(() => {});
+  const tellFailure = jest.fn();
+  for (let request = 0; request < 2; request++) apiClient.get('/usuarios/onboarding').catch(tellFailure);
   await waitFor(() => expect(store.getState().auth.usuario).toBeNull());
+  expect(tellFailure).not.toHaveBeenCalled();
   const isReset = (entry: unknown) => (entry as { kind: string }).kind === 'reset';
   expect(phone.records.analytics?.filter(isReset)).toHaveLength(1);
 });
