@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import {
   focusManager,
   InfiniteQueryObserver,
+  notifyManager,
   onlineManager,
   QueryClientProvider,
   QueryObserver,
@@ -107,14 +108,21 @@ test('the next page comes too while the ones before it are read again', async ()
   unsubscribe();
 });
 
-test('what changed during the first reading of a list is in it', async () => {
+test('what changed during the first reading of a list is in it, and no screen says meanwhile that there is none', async () => {
   let reply = (_list: string[]) => {};
   const replies = [new Promise<string[]>((done) => (reply = done)), Promise.resolve(['old', 'new'])];
   const list = new QueryObserver(queryClient, { queryKey: ['changed'], queryFn: () => replies.shift() });
-  const unsubscribe = list.subscribe(() => {});
-  await readAgain({ queryKey: ['changed'] });
+  const seen: unknown[] = [];
+  // As the components look at it.
+  const look = notifyManager.batchCalls(() => {
+    const { isFetching, data } = list.getCurrentResult();
+    seen.push(isFetching ? 'is read' : data);
+  });
+  const unsubscribe = list.subscribe(look);
+  void readAgain({ queryKey: ['changed'] });
   reply(['old']);
-  await waitFor(() => expect(list.getCurrentResult().data).toEqual(['old', 'new']));
+  await waitFor(() => expect(seen.at(-1)).toEqual(['old', 'new']));
+  expect(seen).not.toContain(undefined);
   unsubscribe();
 });
 

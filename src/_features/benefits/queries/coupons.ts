@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { Coupon, Id, Reais } from '@/records';
-import { PERSONAL, queryClient, useQuery } from '@/services/cache';
+import { PERSONAL, readAgain, useQuery } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -56,7 +56,7 @@ export function useCoupons({ placeId, totalCart, paymentSigla }: CouponsOfCart) 
     async showAddedCoupon() {
       isAfterAdding.current = true;
       setIsAvailableOnShow(true);
-      await queryClient.refetchQueries({ queryKey: [COUPONS, true], type: 'active' });
+      await readAgain({ queryKey: [COUPONS, true] });
     },
   };
 }

@@ -1,5 +1,5 @@
 import type { Cart, Id, LatestShoppingCarts } from '@/records';
-import { queryClient } from '@/services/cache';
+import { queryClient, readAgain } from '@/services/cache';
 import type { AppThunk } from '@/store';
 
 /** With a delivery address's id behind it: the cache key of the person's latest carts for that address. */
@@ -9,11 +9,7 @@ export const GET_LATEST_SHOPPING_CARTS = 'GET_LATEST_SHOPPING_CARTS';
 export const invalidateLatestShoppingCartsQuery = (): AppThunk => (_dispatch, getState) => {
   const addressId = getState().location.destinoEntrega?._id;
   if (!addressId) return;
-  queryClient.invalidateQueries({
-    queryKey: [GET_LATEST_SHOPPING_CARTS, addressId],
-    exact: true,
-    refetchType: 'active',
-  });
+  readAgain({ queryKey: [GET_LATEST_SHOPPING_CARTS, addressId] });
 };
 
 /** A cart that was read tells whether the list is out of date: another phone may have filled, emptied or ordered it. */
