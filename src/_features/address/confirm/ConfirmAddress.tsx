@@ -9,7 +9,7 @@ import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { setDestinoEntrega } from '@/store/actions/locationActions';
+import { replaceDestinoEntrega } from '@/store/actions/locationActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { useGetAddressFromCoordinates } from '../queries/maps';
 import { usePostSaveAddress } from '../queries/savedAddresses';
@@ -143,31 +143,21 @@ function useConfirmation({ fallbackRoute = Routes.placeLista, callbackOnChangeAd
   const navigation = useScreenNavigation();
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
-
-  const handOver = (address: DeliveryAddress) => {
-    if (callbackOnChangeAddress) callbackOnChangeAddress(address);
-    else
-      dispatch(setDestinoEntrega(address)).catch(() => {
-        // The address is set; what failed is its record on the server.
-      });
-  };
+  const current = useAppSelector(({ location }) => location.destinoEntrega);
   const { mutate: save, isPending: isSaving } = usePostSaveAddress({
-    onSuccess(saved) {
-      handOver(saved);
-      navigation.returnTo(fallbackRoute);
-    },
     onError() {
       dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
     },
   });
 
-  const confirm = (address: DeliveryAddress) => {
-    if (!isGuest) {
-      save(address);
-      return;
-    }
-    handOver(address);
+  const handOver = (address: DeliveryAddress) => {
+    if (callbackOnChangeAddress) callbackOnChangeAddress(address);
+    else dispatch(replaceDestinoEntrega(current, address));
     navigation.returnTo(fallbackRoute);
+  };
+  const confirm = (address: DeliveryAddress) => {
+    if (isGuest) handOver(address);
+    else save(address, { onSuccess: handOver });
   };
   return { confirm, isSaving };
 }

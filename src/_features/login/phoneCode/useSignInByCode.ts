@@ -7,7 +7,7 @@ import { type AppThunk, useAppDispatch } from '@/store';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { ensureVisitanteToken, setTokenChecked, setUsuario } from '@/store/actions/authActions';
 import { getCarrinho } from '@/store/actions/cartActions';
-import { setDestinoEntrega } from '@/store/actions/locationActions';
+import { replaceDestinoEntrega } from '@/store/actions/locationActions';
 import { setSafeAreaColor } from '@/store/actions/navActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
@@ -82,8 +82,7 @@ const handleLoginToCompletePurchase = (): AppThunk<Promise<boolean>> => async (d
       // Loaded here, since the address screens come along with this request: most sign-ins need neither.
       const { postSaveAddress } = await import('@/_features/address/queries/savedAddresses');
       const saved = await postSaveAddress(address, selectSignedInUsuario(getState())?._id ?? '');
-      // Unless the person has chosen another one meanwhile. The server's statistics may lack it.
-      if (selectDeliveryAddress(getState()) === address) dispatch(setDestinoEntrega(saved)).catch(() => {});
+      dispatch(replaceDestinoEntrega(address, saved));
     }
     return true;
   } catch {

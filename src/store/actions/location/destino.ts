@@ -56,3 +56,13 @@ export const setDestinoEntrega =
     await Requests.setUsuarioLocationInfo(municipio._id, municipio.nome, municipio.uf);
     return true;
   };
+
+/** For an address that had to be saved first: one that the person has chosen meanwhile stays. */
+export const replaceDestinoEntrega =
+  (known: DeliveryAddress | null, saved: DeliveryAddress): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().location.destinoEntrega !== known) return;
+    dispatch(setDestinoEntrega(saved)).catch(() => {
+      // The address is set; what failed is its record on the server.
+    });
+  };

@@ -12,7 +12,13 @@ import { PLACE_ACTIONS } from '../../actionTypes';
 import { selectDeliveryAddress } from '../../selectors';
 import { BARRA, FEIRA } from '../../testing/signedInStore';
 import { setBanners } from '../bannersActions';
-import { getLocation, runGps, setDestinoEntrega, setMunicipioDisponivel } from '../locationActions';
+import {
+  getLocation,
+  replaceDestinoEntrega,
+  runGps,
+  setDestinoEntrega,
+  setMunicipioDisponivel,
+} from '../locationActions';
 
 const sandbox = sharedMarketplace();
 let store: AppStore;
@@ -83,6 +89,18 @@ describe('the current address', () => {
     expect(location()).toMatchObject({ destinoEntrega: BARRA });
     expect(await localStorageItems.destinoEntrega.get()).toEqual(BARRA);
     expect(located()).toHaveLength(1);
+  });
+
+  test('is the one chosen last, also when an earlier one has been saved at last', () => {
+    for (const [chosen, current] of [
+      [FEIRA, FEIRA],
+      [null, BARRA],
+    ]) {
+      const { destinoEntrega: before } = location();
+      if (chosen) void store.dispatch(setDestinoEntrega(chosen));
+      store.dispatch(replaceDestinoEntrega(before, BARRA));
+      expect(location().destinoEntrega).toEqual(current);
+    }
   });
 });
 
