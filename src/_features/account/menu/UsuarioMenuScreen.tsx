@@ -119,7 +119,7 @@ function Menu({ usuario }: { usuario: Usuario }) {
               icon: 'star',
               isExternalLink: true,
               isBusy: rating.isSending,
-              onPress: () => rating.send(() => dispatch(rateApp(usuario._id))),
+              onPress: () => rating.send(() => dispatch(rateApp(usuario._id, navigation.isFocused))),
             },
             { title: 'Compartilhar o app', icon: 'share', isExternalLink: true, onPress: shareApp },
             { title: 'Seja um parceiro', icon: 'handshake', isExternalLink: true, onPress: openPartnerPage },

@@ -10,13 +10,13 @@ import type { AppThunk } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 import { tellFailure } from '@/store/actions/noticeActions';
 
-/** Tells the server that the person went to rate the app, whatever comes of it, and opens the store. */
+/** Tells the server that the person went to rate the app, whatever comes of it, and opens the store if they still wait for it. */
 export const rateApp =
-  (usuarioId: Id): AppThunk<Promise<void>> =>
+  (usuarioId: Id, isAwaited: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     try {
       await Requests.setUsuarioCriouAvaliacao(usuarioId);
-      await openAppGoogleStore();
+      if (isAwaited()) await openAppGoogleStore();
     } catch (failure) {
       dispatch(tellFailure());
       const { message, stack } = failure as Error;

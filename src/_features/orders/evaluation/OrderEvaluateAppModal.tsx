@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, ButtonIcon, ModalWindow, StarsRating, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { useSending } from '@/services/hooks';
+import { useIsOpen, useSending } from '@/services/hooks';
 import { Requests } from '@/services/requests';
 import { openAppGoogleStore } from '@/services/storePage';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -13,15 +13,23 @@ import { selectSignedInUsuario } from '@/store/selectors';
 type OrderEvaluateAppModalProps = { isVisible: boolean; handleClose: () => void };
 
 /** Leads somebody who is happy with an order to the app's page in the store. */
-export function OrderEvaluateAppModal({ isVisible, handleClose }: OrderEvaluateAppModalProps) {
+export const OrderEvaluateAppModal = ({ isVisible, handleClose }: OrderEvaluateAppModalProps) => (
+  <ModalWindow visible={isVisible} animationType="fade" onBackdropPress={handleClose} aria-label="Avalie o app">
+    <Invitation handleClose={handleClose} />
+  </ModalWindow>
+);
+
+function Invitation({ handleClose }: Pick<OrderEvaluateAppModalProps, 'handleClose'>) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
+  const isOpen = useIsOpen();
   const { isSending, send } = useSending();
 
   const handleEvaluatePress = async () => {
     if (!usuario) return;
     try {
       await Requests.setUsuarioCriouAvaliacao(usuario._id);
+      if (!isOpen()) return;
       openAppGoogleStore();
       handleClose();
     } catch (failure) {
@@ -31,7 +39,7 @@ export function OrderEvaluateAppModal({ isVisible, handleClose }: OrderEvaluateA
   };
 
   return (
-    <ModalWindow visible={isVisible} animationType="fade" onBackdropPress={handleClose} aria-label="Avalie o app">
+    <>
       <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.backdrop]} />
       <SafeAreaView pointerEvents="box-none" style={styles.layer}>
         <ButtonIcon
@@ -52,7 +60,7 @@ export function OrderEvaluateAppModal({ isVisible, handleClose }: OrderEvaluateA
         </View>
         <Button textOne="Avaliar" loading={isSending} onPress={() => send(handleEvaluatePress)} style={styles.button} />
       </SafeAreaView>
-    </ModalWindow>
+    </>
   );
 }
 
