@@ -6,11 +6,12 @@ import { colors, normalizeWidPx, PAGE_EDGE, tipografy } from '@/config/theme';
 import { alerts } from '@/platform/alerts';
 import type { PickedImage } from '@/platform/imagePicker/types';
 import { keyboard } from '@/platform/keyboard';
-import { useIsOpen, useSending } from '@/services/hooks';
+import { useSending } from '@/services/hooks';
 import { navigate, useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
 import { useAppSelector } from '@/store';
+import { currentSession } from '@/store/actions/auth/session';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { BottomButton } from '../BottomButton';
 import { feedbackMessageOf } from './feedbackMessage';
@@ -25,7 +26,6 @@ const BAR_TITLE = 'Falar com o time lumeco';
 export function TypeFeedbackText() {
   const { topic } = useRouteParams(Routes.typeFeedbackText);
   const navigation = useScreenNavigation();
-  const isOpen = useIsOpen();
   const usuarioId = useAppSelector(selectSignedInUsuario)?._id;
   const [message, setMessage] = useState('');
   const [error, setError] = useState('');
@@ -41,8 +41,11 @@ export function TypeFeedbackText() {
 
   const sendFeedback = async () => {
     try {
-      const { r } = await Requests.sendUserFeedback(await feedbackMessageOf({ message, topic, images, usuarioId }));
-      if (!isOpen()) return;
+      const session = currentSession();
+      const feedback = await feedbackMessageOf({ message, topic, images, usuarioId });
+      // The position takes its time, and the message would come from whoever has signed in meanwhile.
+      if (!session.isCurrent()) return;
+      const { r } = await Requests.sendUserFeedback(feedback);
       if (r) navigation.replace(Routes.successfulFlow, { title: BAR_TITLE, message: 'Obrigado pela sua mensagem!' });
       else setHasReachedLimit(true);
     } catch {
