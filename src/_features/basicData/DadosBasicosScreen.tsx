@@ -9,7 +9,6 @@ import type { Usuario } from '@/records';
 import { facebookRegisterCompletedRecord, logFirebaseEvent } from '@/services/analytics';
 import { userHasSeenEmailModal } from '@/services/storage';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { currentSession } from '@/store/actions/auth/session';
 import { refreshUsuarioData } from '@/store/actions/authActions';
 import { emailModalMustBeShown } from '@/store/actions/navFlags';
 import { selectSignedInUsuario } from '@/store/selectors';
@@ -112,9 +111,7 @@ function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetPr
     isSent.current = true;
     setIsSaving(true);
     setMsgFeedback('');
-    const session = currentSession();
     const { saved, refusal } = await saveBasicData(usuario._id, data, onlyEmail);
-    if (!session.isCurrent()) return;
     if (refusal === undefined) {
       onSuccess(saved);
       if (onlyEmail) {

@@ -6,7 +6,6 @@ import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { CASHBACK_ACTIONS } from '../actionTypes';
 import { selectSignedInUsuario } from '../selectors';
-import { currentSession } from './auth/session';
 import { failureText, sendError } from './errorActions';
 
 export const setIsCashbackVisible = (visible: boolean) => ({
@@ -27,23 +26,20 @@ const setCashbackPendingBalance = (balance: CashbackBalance) => ({
 const readings = latestOnly();
 
 /**
- * What the person can spend now; resolves to whether it is news. A reading from before an order, or of somebody else, does not
- * count. Fails when the server doesn't say.
+ * What the person can spend now; resolves to whether it is news. A reading from before an order does not count. Fails when the
+ * server doesn't say.
  */
 export const loadAvailableBalance = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const session = currentSession();
   const reading = readings.begin();
   const balance = dataOf(await Requests.getCashbackSaldo());
-  const isNews = reading.isCurrent() && session.isCurrent();
+  const isNews = reading.isCurrent();
   if (isNews) dispatch(setCashbackAvailableBalace(balance));
   return isNews;
 };
 
 /** What was earned and can't be spent yet. */
 export const loadPendingBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const session = currentSession();
-  const balance = dataOf(await Requests.getCashbackSaldoPendente());
-  if (session.isCurrent()) dispatch(setCashbackPendingBalance(balance));
+  dispatch(setCashbackPendingBalance(dataOf(await Requests.getCashbackSaldoPendente())));
 };
 
 /** Whether cashback is offered in a city to the person, who the switch file has to let in first. */

@@ -29,10 +29,9 @@ const activateCoupons = (): AppThunk<Promise<void>> => async (dispatch) => {
 export const followCouponLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const usuario = selectSignedInUsuario(getState());
   if (!usuario || usuario.isCouponActive) return;
-  const session = currentSession();
   await dispatch(activateCoupons());
   const latest = selectSignedInUsuario(getState());
-  if (session.isCurrent() && latest) dispatch(setUsuarioData({ ...latest, isCouponActive: true }));
+  if (latest) dispatch(setUsuarioData({ ...latest, isCouponActive: true }));
 };
 
 /** Milliseconds */
