@@ -208,24 +208,25 @@ test('an order has the list beneath it, and counts as the one on show above anot
   ]);
 });
 
-test('a late answer leads on from its own screen alone, and closes nothing that was opened since', () => {
+test('a late answer leads on from its own screen alone, and closes nothing that was opened since', async () => {
   let home = {} as ReturnType<typeof useScreenNavigation>;
   openMain(() => {
     home = useScreenNavigation();
     return null;
   });
+  const openInfo = (id: string) => home.navigate(Routes.placeInfo, { place: placeOf(id) });
   act(() => openCart({ _id: 'a' }));
-  act(() => home.navigate(Routes.placeInfo, { place: placeOf('late') }));
+  for (const id of ['late', 'later']) await act(async () => openInfo(id));
   expect(onShow()?.name).toBe(Routes.carrinhoLista);
 
-  act(goBack);
-  expect(onShow()).toMatchObject({ name: Routes.placeInfo, params: { place: { _id: 'late' } } });
+  await act(async () => goBack());
+  expect(onShow()).toMatchObject({ name: Routes.placeInfo, params: { place: { _id: 'later' } } });
 
-  act(goBack);
+  await act(async () => goBack());
   expect(onShow()?.name).toBe(Routes.placeLista);
   act(() => {
     home.navigate(Routes.placeProfile, { place: { _id: 'b' } });
-    home.navigate(Routes.placeInfo, { place: placeOf('b') });
+    openInfo('b');
   });
   const { placeProfile, placeInfo } = Routes;
   expect((open()[1] as unknown[]).slice(2)).toEqual([placeProfile, placeInfo]);

@@ -4,7 +4,7 @@ import { Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { useCountdown } from '@/services/hooks';
-import { openOrderAboveList } from '@/services/navigation';
+import { openOrderAboveList, useScreenNavigation } from '@/services/navigation';
 
 type OrderSuggestionsTimerProps = {
   order: Pick<Pedido, 'codigo' | 'suggestedAt' | 'suggestionExpiresAt'>;
@@ -20,6 +20,7 @@ const twoDigits = (number: number) => String(Math.max(0, number)).padStart(2, '0
  */
 export function OrderSuggestionsTimer({ order, isHeld }: OrderSuggestionsTimerProps) {
   const { codigo, suggestedAt = '', suggestionExpiresAt = '' } = order;
+  const navigation = useScreenNavigation();
   const { minutes, seconds, isCountdownOver, differenceBetweenStartAndEndCountdown } = useCountdown({
     countDownStartsAt: suggestedAt,
     countDownEndsAt: suggestionExpiresAt,
@@ -27,10 +28,12 @@ export function OrderSuggestionsTimer({ order, isHeld }: OrderSuggestionsTimerPr
 
   useEffect(() => {
     if (!isCountdownOver || isHeld) return;
-    openOrderAboveList({
-      pedido: { codigo, suggestedAt, suggestionExpiresAt },
-      orderTimerToConfirmReplacementsEnded: true,
-    });
+    navigation.whenOnShow(() =>
+      openOrderAboveList({
+        pedido: { codigo, suggestedAt, suggestionExpiresAt },
+        orderTimerToConfirmReplacementsEnded: true,
+      }),
+    );
   }, [isCountdownOver, isHeld]);
 
   const hasEnd = !Number.isNaN(minutes);

@@ -1,5 +1,5 @@
 import { type NavigationProp, type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
-import { useMemo, useRef } from 'react';
+import { useRef } from 'react';
 import { getRouteOnShow, type navigate, type OpenRoute, type push, type replace, type returnTo } from './container';
 import type { RouteName, RouteParams } from './routeParams';
 
@@ -17,35 +17,54 @@ type ScreenNavigation = Pick<NavigationProp<ParamListBase>, 'addListener' | 'can
   pop(count?: number): void;
   /** Back to a screen of the same navigator, or on to a new one in place of this. Unlike `navigate` it brings no tab to the front. */
   popTo: typeof replace;
+  /** For a step that does more than lead on. */
+  whenOnShow(step: () => void): void;
   /** Lays these over the parameters of the screen. */
   setParams(params: object): void;
 };
 
 const LEADS_ON = ['goBack', 'navigate', 'returnTo', 'push', 'replace', 'pop', 'popTo'] as const;
 
-/** One press may take several steps, "home, then place": the first of them takes the screen off show. */
-let isLeading = false;
-
 /** The library itself would lead from a covered screen, too, and away from whatever the person has opened since. */
-function onlyOnShow(navigation: ScreenNavigation): ScreenNavigation {
-  const guarded = { ...navigation, returnTo: navigation.navigate as typeof returnTo };
+function onlyOnShow(screen: ScreenNavigation): ScreenNavigation {
+  /** One press may take several steps, "home, then place": they count as one, since the first takes the screen off show. */
+  let press: { isOnShow: boolean } | undefined;
+  /** Of several answers that come while the screen is covered, one leads on in the end. */
+  let latest: typeof press;
+
+  const whenOnShow = (step: () => void): void => {
+    if (!press) {
+      press = { isOnShow: screen.isFocused() };
+      latest = press;
+      queueMicrotask(() => {
+        press = undefined;
+      });
+    }
+    if (press.isOnShow) {
+      step();
+      return;
+    }
+    const mine = press;
+    const stop = screen.addListener('focus', () => {
+      stop();
+      if (mine === latest) step();
+    });
+  };
+
+  const guarded = { ...screen, whenOnShow, returnTo: screen.navigate as typeof returnTo };
   for (const name of LEADS_ON) {
     const lead = guarded[name] as (...args: unknown[]) => void;
-    guarded[name] = (...args: unknown[]) => {
-      if (isLeading || navigation.isFocused()) {
-        isLeading = true;
-        queueMicrotask(() => {
-          isLeading = false;
-        });
-        lead(...args);
-        return;
-      }
-      const stop = navigation.addListener('focus', () => {
-        stop();
-        lead(...args);
-      });
-    };
+    guarded[name] = (...args: unknown[]) => whenOnShow(() => lead(...args));
   }
+  return guarded;
+}
+
+const guards = new WeakMap<ScreenNavigation, ScreenNavigation>();
+
+/** One for each screen, whichever of its parts leads on. */
+function guardOf(screen: ScreenNavigation): ScreenNavigation {
+  const guarded = guards.get(screen) ?? onlyOnShow(screen);
+  guards.set(screen, guarded);
   return guarded;
 }
 
@@ -54,10 +73,7 @@ function onlyOnShow(navigation: ScreenNavigation): ScreenNavigation {
  * is on show. So after a late answer a person who has opened something above it is led on once they return, and one who has
  * left it never. `navigate` and its like from the container lead on from anywhere.
  */
-export function useScreenNavigation(): ScreenNavigation {
-  const navigation = useNavigation() as unknown as ScreenNavigation;
-  return useMemo(() => onlyOnShow(navigation), [navigation]);
-}
+export const useScreenNavigation = (): ScreenNavigation => guardOf(useNavigation() as unknown as ScreenNavigation);
 
 /**
  * For the container on show: tells of every screen that follows the first one. Screens are told apart by their keys, since an

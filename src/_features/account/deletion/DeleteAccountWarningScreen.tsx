@@ -3,7 +3,6 @@ import { DialogFailure, DialogWarning, Text } from '@/_components';
 import { useSending } from '@/services/hooks';
 import { openOrdersList, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
-import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { Requests } from '@/services/requests';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { followUsuario } from '@/store/actions/authActions';
@@ -16,7 +15,6 @@ export function DeleteAccountWarningScreen() {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector(selectSignedInUsuario)?._id ?? '';
   const navigation = useScreenNavigation();
-  const whenOnShow = useWhenOnShow();
   const [obstacle, setObstacle] = useState<'order' | 'failure'>();
   const { isSending, send } = useSending();
   const closeObstacle = () => setObstacle(undefined);
@@ -26,7 +24,7 @@ export function DeleteAccountWarningScreen() {
     dispatch(followUsuario());
     try {
       const { r, data } = await Requests.verifyUserHasAnOpenOrder(usuarioId);
-      if (r && data !== true) whenOnShow(() => navigation.navigate(Routes.deleteAccountReason));
+      if (r && data !== true) navigation.navigate(Routes.deleteAccountReason);
       else setObstacle('order');
     } catch {
       setObstacle('failure');

@@ -8,9 +8,8 @@ import { keyboard } from '@/platform/keyboard';
 import type { ApiResponse } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useSending } from '@/services/hooks';
-import { navigate, useRouteParams } from '@/services/navigation';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
-import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { Requests } from '@/services/requests';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { failureText, sendError } from '@/store/actions/errorActions';
@@ -28,7 +27,7 @@ export function InsertNewPhoneNumber() {
   const ownId = useAppSelector(selectSignedInUsuario)?._id;
   const { usuarioId = ownId } = useRouteParams(Routes.insertNewPhoneNumber);
   const currentNumber = useAppSelector(({ auth }) => auth.usuarioCellphone);
-  const whenOnShow = useWhenOnShow();
+  const navigation = useScreenNavigation();
   const field = useRef<TextInputInstance>(null);
   const [typed, setTyped] = useState(NOTHING_TYPED);
   const { isSending, send } = useSending();
@@ -43,7 +42,7 @@ export function InsertNewPhoneNumber() {
   const typeCode = () => {
     setTyped(NOTHING_TYPED);
     const params = { numeroCelular: removeNoNumeric(phoneNumber), isUpdatingNumber: true };
-    navigate(ROOT_ROUTES.PHONE_CHANGE_CODE, { screen: Routes.insertPhoneCode, params });
+    navigation.navigate(ROOT_ROUTES.PHONE_CHANGE_CODE, { screen: Routes.insertPhoneCode, params });
   };
 
   const sendPhoneNumberRequest = async () => {
@@ -56,7 +55,7 @@ export function InsertNewPhoneNumber() {
         setTyped({ ...typed, errorMsg: refusalText(response.errors, phoneNumber) });
         return;
       }
-      whenOnShow(typeCode);
+      typeCode();
     } catch (failure) {
       setTyped({ ...typed, errorMsg: NOT_SENT });
       const report = JSON.stringify({ numeroComDdi, response });

@@ -3,7 +3,7 @@ import { PageWrapper } from '@/_components';
 import { getAddresElementsFromGooglePlaceDetails as getAddressElements } from '@/helpers';
 import type { MapResult, ParsedPlaceAddress } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { navigate, useRouteParams, useScreenNavigation } from '@/services/navigation';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import type { RouteParams } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
@@ -58,6 +58,7 @@ export function AddressFormScreen() {
 /** Leads a person in a city without service to the home, which names the city and says so. */
 function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined): void {
   const dispatch = useAppDispatch();
+  const navigation = useScreenNavigation();
   const { mutate: recordLocation } = usePostUserLocationAnalytic();
 
   const onCityIsUnavailable = useEffectEvent(() => {
@@ -66,10 +67,10 @@ function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined)
     dispatch(setDestinoEntrega({}));
     dispatch(setMunicipioDisponivel(false, { nome, uf, cep }));
     recordLocation({ municipioId: '', municipioNome: nome, municipioUf: uf });
-    navigate(Routes.placeLista);
+    navigation.navigate(Routes.placeLista);
   });
   useEffect(() => {
-    if (isUnserved) onCityIsUnavailable();
+    if (isUnserved) navigation.whenOnShow(() => onCityIsUnavailable());
   }, [isUnserved]);
 }
 

@@ -1,6 +1,6 @@
 import type { DeliveryAddress } from '@/records';
 import { usePressGuard } from '@/services/hooks';
-import { returnTo, useScreenNavigation } from '@/services/navigation';
+import { useScreenNavigation } from '@/services/navigation';
 import type { AddressFlow } from '@/services/navigation/routeParams';
 import { ADDRESSES_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { localStorageItems } from '@/services/storage';
@@ -35,7 +35,7 @@ export function useAddressChoice(flow: AddressFlow) {
       // The address is set; what failed is its record on the server.
     });
     if (userId) recordChoice({ address, userId });
-    returnTo(flow.fallbackRoute ?? Routes.placeLista);
+    navigation.returnTo(flow.fallbackRoute ?? Routes.placeLista);
   };
 
   return { chooseAddress, editAddress };

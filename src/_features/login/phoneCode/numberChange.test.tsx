@@ -25,7 +25,8 @@ test('a new number is confirmed in the name of the person, with a code that can 
   render(
     <QueryClientProvider client={queryClient}>
       <Provider store={store}>
-        <NavigationContainer>
+        {/* The menu, to which the change leads back, is missing here. */}
+        <NavigationContainer onUnhandledAction={() => {}}>
           <Stack.Navigator>
             <Stack.Screen
               name="insertPhoneCode"

@@ -8,7 +8,7 @@ import { BackButton, NavigationBarComponent, StatusBarComponent } from '@/legacy
 import type { PickedImage } from '@/platform/imagePicker/types';
 import { keyboard } from '@/platform/keyboard';
 import type { HelpSubOption, HelpTicket } from '@/records';
-import { useIsOpen, useSending } from '@/services/hooks';
+import { useSending } from '@/services/hooks';
 import { openOrderAboveList, useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { numberToCall } from '@/services/phoneCalls';
@@ -33,7 +33,6 @@ export function MeuPedidoAjudaTopicScreen() {
   const { title, description, placeholder, itensSelecionados, options, textArea, acceptsFiles, buttonType } = topic;
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const isOpen = useIsOpen();
   const { isSending, send } = useSending();
   const [detalhes, setDetalhes] = useState('');
   const [subOpcao, setSubOpcao] = useState(options?.[0]?.value);
@@ -49,7 +48,7 @@ export function MeuPedidoAjudaTopicScreen() {
       const { r, errors } = await Requests.sendAjudaPedidoTicket(pedido._id, ticket);
       if (!r) sayFailure(errors?.join('\n') || FAILED);
       // Takes the form's place, so that going back does not lead to a second ticket.
-      else if (isOpen()) navigation.replace(Routes.successfulFlow, { title: 'AJUDA', message: THANKS, pedido });
+      else navigation.replace(Routes.successfulFlow, { title: 'AJUDA', message: THANKS, pedido });
     } catch (error) {
       dispatch(showGeneralErrorModal(FAILED));
       dispatch(sendError(`MeuPedidoAjudaTopicScreen.sendAjudaRequest(). ${failureText(error)} }`, 36));

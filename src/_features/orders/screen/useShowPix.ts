@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import type { Pedido } from '@/records';
-import { navigateNestedNavigator } from '@/services/navigation';
+import { useScreenNavigation } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
-import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setShowPixModal } from '@/store/actions/navFlags';
 import { amountDueOf } from '../details/orderPrices';
@@ -14,7 +13,7 @@ import { amountDueOf } from '../details/orderPrices';
  */
 export function useShowPix(order: Pedido | undefined): void {
   const dispatch = useAppDispatch();
-  const whenOnShow = useWhenOnShow();
+  const navigation = useScreenNavigation();
   const isToBePaid = useAppSelector(({ notification }) => order && notification.showPixModal === order.codigo);
   useEffect(() => {
     if (!isToBePaid || !order?.chavePagamento) return;
@@ -22,6 +21,6 @@ export function useShowPix(order: Pedido | undefined): void {
     // The time to pay may have run out while the order could not be loaded.
     if (ORDER_CARD_STATUS[order.status]?.CANCELED) return;
     const pixData = { valorTotalPedido: amountDueOf(order), chavePagamento: order.chavePagamento };
-    whenOnShow(() => navigateNestedNavigator(ROOT_ROUTES.ORDER_PAYMENT, { pixData }, Routes.pixModal));
+    navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, { screen: Routes.pixModal, params: { pixData } });
   }, [order, isToBePaid]);
 }

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { useIsOpen } from '@/services/hooks';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
-import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -18,7 +17,6 @@ class PersonHasLeft extends Error {}
 export function useSaveCard() {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const whenOnShow = useWhenOnShow();
   const { isFinalizacaoPagamento, getCartoesDoUsuario } = useRouteParams(Routes.cadastrarCartao);
   const usuario = useAppSelector(selectSignedInUsuario);
   const [isSaving, setIsSaving] = useState(false);
@@ -74,7 +72,7 @@ export function useSaveCard() {
       const { truncatedCard } =
         (await take(() => sender.findSaved(panOf(card)), SAVE_FAILED)) ??
         (await (isActive ? saveByVault(card, take, sender, usuario._id) : saveByGateway(card, take, sender)));
-      whenOnShow(() => goOn(card.cvv, truncatedCard, !isActive || is2FaEnabled));
+      navigation.whenOnShow(() => goOn(card.cvv, truncatedCard, !isActive || is2FaEnabled));
     } catch (failure) {
       fail(failure);
     } finally {

@@ -7,7 +7,6 @@ import { alerts } from '@/platform/alerts';
 import { clipboard } from '@/platform/clipboard';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
-import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { NumberedStep } from '../NumberedStep';
 
 const LEAVES_AFTER = 2000;
@@ -24,12 +23,11 @@ export function PixModal() {
   const { pixData } = useRouteParams(Routes.pixModal);
   const { chavePagamento = '', valorTotalPedido } = pixData;
   const navigation = useScreenNavigation();
-  const whenOnShow = useWhenOnShow();
   const [isCopied, setIsCopied] = useState(false);
 
   useEffect(() => {
     if (!isCopied) return;
-    const timer = setTimeout(() => whenOnShow(navigation.goBack), LEAVES_AFTER);
+    const timer = setTimeout(navigation.goBack, LEAVES_AFTER);
     return () => clearTimeout(timer);
   }, [isCopied]);
 

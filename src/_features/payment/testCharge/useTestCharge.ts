@@ -3,9 +3,8 @@ import { useEffect, useState } from 'react';
 import { keyboard } from '@/platform/keyboard';
 import type { ApiResponse } from '@/records';
 import { useIsOpen, useSending } from '@/services/hooks';
-import { returnTo, useRouteParams, useScreenNavigation } from '@/services/navigation';
+import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
-import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
@@ -31,7 +30,6 @@ export function useTestCharge() {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
   const isOnShow = useIsFocused();
-  const whenOnShow = useWhenOnShow();
   const isOpen = useIsOpen();
   const { isSending, send } = useSending();
   const [refusals, setRefusals] = useState(0);
@@ -52,13 +50,13 @@ export function useTestCharge() {
   const leave = () => {
     const isConfirmed = outcome === 'success';
     if (!isFinalizacaoPagamento) navigation.navigate(Routes.ModalMeusCartoes, { shouldUpdateCreditCardList: true });
-    else if (!isConfirmed) returnTo(Routes.carrinhoLista);
+    else if (!isConfirmed) navigation.returnTo(Routes.carrinhoLista);
     if (isConfirmed) getCartoesDoUsuario?.();
   };
 
   useEffect(() => {
     if (!outcome) return;
-    const timer = setTimeout(() => whenOnShow(leave), RESULT_STAYS);
+    const timer = setTimeout(() => navigation.whenOnShow(leave), RESULT_STAYS);
     return () => clearTimeout(timer);
   }, [outcome]);
 

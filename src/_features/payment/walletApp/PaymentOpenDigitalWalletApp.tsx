@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackNavigationBar, Button, PageWrapper, Text } from '@/_components';
 import { PaymentSvgNupay, PaymentSvgPicpay } from '@/_components/svg';
@@ -8,7 +8,6 @@ import { moneyLabel } from '@/helpers';
 import { opener } from '@/platform/opener';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
-import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
@@ -52,21 +51,13 @@ export function PaymentOpenDigitalWalletApp() {
   const { title, paymentName, icon, color, textColor } = PAYMENT_METHOD[order.formaPagamento] ?? NO_WALLET;
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const whenOnShow = useWhenOnShow();
   const { timeLeft, share, isOver } = useTimeToPay(order);
   const [isOpening, setIsOpening] = useState(false);
-  const hasLeft = useRef(false);
-
-  const leave = () => {
-    hasLeft.current = true;
-    navigation.goBack();
-  };
 
   useEffect(() => {
     if (!isOver) return;
-    whenOnShow(() => {
-      if (hasLeft.current) return;
-      leave();
+    navigation.whenOnShow(() => {
+      navigation.goBack();
       updateOrder();
     });
   }, [isOver]);
@@ -75,7 +66,7 @@ export function PaymentOpenDigitalWalletApp() {
     setIsOpening(true);
     try {
       await opener.openURL(order.chavePagamento || order.linkPagamento || '');
-      whenOnShow(leave);
+      navigation.goBack();
     } catch (failure) {
       dispatch(
         showGeneralErrorModal(

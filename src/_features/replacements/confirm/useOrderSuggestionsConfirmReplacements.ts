@@ -5,7 +5,6 @@ import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { SIGLA_DINHEIRO, SIGLA_GATEWAY, SIGLA_GOOGLE_PAY } from '@/config/constants';
 import { paymentClient } from '@/platform/payments';
 import type { Pedido, ProductSuggestion, Reais } from '@/records';
-import { useIsOpen } from '@/services/hooks';
 import { pause } from '@/services/inTime';
 import { openOrderAboveList, useScreenNavigation } from '@/services/navigation';
 import { useAppDispatch } from '@/store';
@@ -63,7 +62,6 @@ export function useOrderSuggestionsConfirmReplacements({
   const { formaPagamento, creditCardId, differencePaid } = order;
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const isOpen = useIsOpen();
   const [question, setQuestion] = useState<Question>();
   const [failure, setFailure] = useState(FAILED);
   const [isUnderWay, setIsUnderWay] = useState(false);
@@ -83,7 +81,7 @@ export function useOrderSuggestionsConfirmReplacements({
     const answer = await paymentClient.googlePay().catch(() => undefined);
     isGooglePayOpen.current = false;
     // The time to choose may have run out meanwhile.
-    if (answer?.nonce && isOpen() && navigation.isFocused()) handleConfirmReplacements({ nonce: answer.nonce });
+    if (answer?.nonce && navigation.isFocused()) handleConfirmReplacements({ nonce: answer.nonce });
   };
 
   const handleConfirmReplacements = (run: Run) => {
@@ -102,7 +100,7 @@ export function useOrderSuggestionsConfirmReplacements({
     const session = currentSession();
     const tellFailure = (text: typeof FAILED) => {
       setIsUnderWay(false);
-      if (isOpen() && navigation.isFocused()) {
+      if (navigation.isFocused()) {
         setFailure(text);
         setQuestion('failure');
         return;
@@ -131,7 +129,9 @@ export function useOrderSuggestionsConfirmReplacements({
         return;
       }
       const orderReplacementsMadeSuccessfully = confirmed.status !== ENUM_ORDER_STATUSES.CANCELADO;
-      openOrderAboveList({ pedido: order, refreshScreen: true, orderReplacementsMadeSuccessfully });
+      navigation.whenOnShow(() =>
+        openOrderAboveList({ pedido: order, refreshScreen: true, orderReplacementsMadeSuccessfully }),
+      );
     } catch (error) {
       const event = 'use-order-confirm-exchanges.handleConfirmReplacements()';
       dispatch(sendError(`event: ${event} \n error: ${error}`, 74));

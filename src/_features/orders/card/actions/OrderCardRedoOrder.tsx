@@ -2,8 +2,7 @@ import { colors } from '@/config/theme';
 import type { ApiResponse, CartDiff, CartProduct, Pedido, RepeatOrderResult } from '@/records';
 import { useSending } from '@/services/hooks';
 import { sendOnce } from '@/services/http/lostReply';
-import { openCart } from '@/services/navigation';
-import { useWhenOnShow } from '@/services/navigation/useWhenOnShow';
+import { openCart, useScreenNavigation } from '@/services/navigation';
 import { Requests } from '@/services/requests';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { readCart } from '@/store/actions/cart/turn';
@@ -18,7 +17,7 @@ const hasChanges = ({ preco, disponibilidade, variacoes, estoque }: Partial<Cart
 function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }) {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector(selectSignedInUsuario)?._id ?? '';
-  const whenOnShow = useWhenOnShow();
+  const navigation = useScreenNavigation();
   const { isSending: isRedoOrderLoading, send } = useSending();
 
   const showCart = ({
@@ -43,7 +42,7 @@ function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }
             return produtos.every(isHeld) ? { r: true } : undefined;
           },
         );
-        if (r) whenOnShow(() => showCart(data));
+        if (r) navigation.whenOnShow(() => showCart(data));
         else dispatch(showGeneralErrorModal(errors?.join('\n')));
       } catch {
         dispatch(showGeneralErrorModal('Erro ao repetir pedido, por favor, tente novamente mais tarde.'));
