@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import type { PlaceRecord } from '@/records';
 import { useAppDispatch } from '@/store';
@@ -17,8 +16,6 @@ export function SoldOutNotice({ place }: SoldOutNoticeProps) {
   const { data: slots } = useGetScheduledDeliveries(place?._id ?? '', { enabled: canAskForSlots(place) });
   // An answer alone tells that all windows are taken: a failed request says nothing about them.
   const isSoldOut = isScheduleOnly(place) && slots?.spotlightWorkSchedules.length === 0;
-  // The cart above the profile tells of it in its own time.
-  const isOnShow = useIsFocused();
   const [isClosed, setIsClosed] = useState(false);
   if (isClosed && !isSoldOut) setIsClosed(false);
 
@@ -26,5 +23,5 @@ export function SoldOutNotice({ place }: SoldOutNoticeProps) {
     setIsClosed(true);
     if (place) dispatch(registerSoldOutNotice(place._id));
   };
-  return <NoScheduledDeliverySlotsWarningModal visible={isOnShow && isSoldOut && !isClosed} onClose={close} />;
+  return <NoScheduledDeliverySlotsWarningModal visible={isSoldOut && !isClosed} onClose={close} />;
 }

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { ModalFeatureFeedback } from '@/_features/engagement/featureFeedback/ModalFeatureFeedback';
 import { ENUM_PLACE_METRIC_NAME } from '@/catalogue/placeLayout';
@@ -13,8 +12,6 @@ export function PlaceUniqueBaseCes({ placeMetric }: { placeMetric?: FeatureFeedb
   const [metric] = useState(placeMetric);
   const [isRequested, setIsRequested] = useState(false);
   const [isClosed, setIsClosed] = useState(false);
-  // A person may go from the search to another inner screen, over which the question does not open.
-  const isOnShow = useIsFocused();
 
   // A page that fits the screen reports its end as soon as it is laid out.
   useLayoutEffect(() => {
@@ -26,7 +23,7 @@ export function PlaceUniqueBaseCes({ placeMetric }: { placeMetric?: FeatureFeedb
   if (!metric) return null;
   return (
     <ModalFeatureFeedback
-      visible={isRequested && !isClosed && isOnShow}
+      visible={isRequested && !isClosed}
       title={metric.title}
       description={metric.description || DEFAULT_DESCRIPTION}
       metricType={metric.type}

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -43,7 +42,6 @@ export function CartBenefits({
   const { cart, place, payment, bill, cashback } = order;
   const { choice, balance, earned } = cashback;
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const [open, setOpen] = useState<OpenDialog>();
   const close = () => setOpen(undefined);
 
@@ -116,14 +114,13 @@ export function CartBenefits({
         />
       )}
       <CouponMinimumPriceModal
-        // Hidden while the person fills the cart up at the place, above this screen.
-        visible={isFocused && coupon !== undefined && !isWorthCoupon(cart, coupon)}
+        visible={coupon !== undefined && !isWorthCoupon(cart, coupon)}
         couponValue={coupon?.minimumValueOfShoppingCart ?? 0}
         confirmModal={onContinueBuying}
         closeModal={removeCoupon}
       />
       <DialogWarning
-        visible={isFocused && refusal !== undefined && refusal !== toldRefusal}
+        visible={refusal !== undefined && refusal !== toldRefusal}
         handleClose={() => setToldRefusal(refusal)}
         position="center"
         testID="coupon-disabled-form-of-payment-modal"

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { StarsRating, Text, Touchable } from '@/_components';
@@ -16,7 +15,6 @@ type OrderChatEvaluationProps = { order: Pedido; updateOrder: () => void; style?
 export function OrderChatEvaluation({ order, updateOrder, style }: OrderChatEvaluationProps) {
   const { AWAITING, IGNORED } = CHAT_EVALUATION_ANSWER_STATUS;
   const { answerStatus, evaluation = 0 } = order.chatEvaluation ?? {};
-  const isOnShow = useIsFocused();
   const [isSurveyVisible, setIsSurveyVisible] = useState(false);
   const [isRatingVisible, setIsRatingVisible] = useState(false);
 
@@ -43,7 +41,7 @@ export function OrderChatEvaluation({ order, updateOrder, style }: OrderChatEval
       <ChatSatisfactionSurvey
         order={order}
         updateOrder={updateOrder}
-        isVisible={isSurveyVisible && isOnShow}
+        isVisible={isSurveyVisible}
         onClose={() => setIsSurveyVisible(false)}
       />
       <AvaliatePlaceServiceInChat

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ComponentProps, createContext, use, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DialogWarning } from '@/_components';
@@ -25,12 +24,11 @@ type OrderNoticesProps = OrderActionProps & {
 
 /** What happened to an order whose products ran short. */
 export function OrderNotices({ order, refreshScreen, now, isHeld }: OrderNoticesProps) {
-  const isOnShow = useIsFocused();
   const isCancelledInPicking = Boolean(order.separateOrderId) && order.status === ENUM_ORDER_STATUSES.CANCELADO;
   const isRecent = dayjs(now).diff(order.createdAt, 'hour') < HOURS_TO_TELL;
   return (
     <AreHeld value={isHeld}>
-      <OrderModalItensToExchange order={order} comesFromMyOrderScreen isDisabled={!isOnShow || isHeld} />
+      <OrderModalItensToExchange order={order} comesFromMyOrderScreen isDisabled={isHeld} />
       <OrderModalExchangesMade order={order} />
       <OrderModalExchangeTimeEnded order={order} refreshScreen={refreshScreen} />
       <OrderModalItensPendingExchange order={order} />
@@ -42,12 +40,9 @@ export function OrderNotices({ order, refreshScreen, now, isHeld }: OrderNotices
   );
 }
 
-/** It waits while another screen lies above the order. */
-function Notice({ visible, ...dialog }: ComponentProps<typeof DialogWarning>) {
-  const isOnShow = useIsFocused();
-  const isHeld = use(AreHeld);
-  return <DialogWarning visible={isOnShow && !isHeld && visible} titleColor="purple" {...dialog} />;
-}
+const Notice = ({ visible, ...dialog }: ComponentProps<typeof DialogWarning>) => (
+  <DialogWarning visible={!use(AreHeld) && visible} titleColor="purple" {...dialog} />
+);
 
 /** Open from the moment that there is something to tell until the person has closed it, for as long as the screen lives. */
 function useToldOnce(isToBeTold: boolean | undefined) {

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ModalFeatureFeedback } from '@/_features/engagement/featureFeedback/ModalFeatureFeedback';
 import type { OrderActionProps } from '../card/OrderCard';
@@ -19,7 +18,6 @@ function useKept<Value>(value: Value | undefined): Value | undefined {
  * when the order is loaded from the start again.
  */
 export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQuestionsProps) {
-  const isOnShow = useIsFocused();
   const [order, setOrder] = useState(arrived);
   if (arrived && arrived !== order) setOrder(arrived);
   const [isMetricModalVisible, setIsMetricModalVisible] = useState(true);
@@ -37,7 +35,7 @@ export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQues
     <>
       {metric && (
         <ModalFeatureFeedback
-          visible={isMetricAsked && isOnShow}
+          visible={isMetricAsked}
           title={metric.title}
           description={metric.description}
           metricType={metric.type}
@@ -48,7 +46,7 @@ export function OrderQuestions({ order: arrived, refreshScreen, now }: OrderQues
       )}
       {isMarketFeatureFeedbackAvailable && (
         <ModalFeatureFeedback
-          visible={isMarketAsked && !isMetricAsked && isOnShow}
+          visible={isMarketAsked && !isMetricAsked}
           description="Conta pra gente: o que você achou de realizar esse pedido no nosso App?"
           metricName="MARKET"
           onSendFeedback={handleSendMetricFeedback}

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { keyboard } from '@/platform/keyboard';
 import type { ApiResponse } from '@/records';
@@ -29,7 +28,6 @@ export function useTestCharge() {
   );
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const isOnShow = useIsFocused();
   const isOpen = useIsOpen();
   const { isSending, send } = useSending();
   const [refusals, setRefusals] = useState(0);
@@ -66,7 +64,6 @@ export function useTestCharge() {
     wasRefused: refusals > 0,
     isLimitReached: refusals >= ATTEMPTS && !outcome,
     fail: () => setOutcome('failure'),
-    // The outcome covers everything, also a screen that has been opened above this one: there it waits.
-    outcome: isOnShow ? outcome : undefined,
+    outcome,
   };
 }
