@@ -224,6 +224,10 @@ test('a late answer leads on from its own screen alone, and closes nothing that 
 
   await act(async () => goBack());
   expect(onShow()?.name).toBe(Routes.placeLista);
+  // A double press.
+  for (const id of ['a', 'a']) await act(async () => openInfo(id));
+  await act(async () => goBack());
+  expect(onShow()?.name).toBe(Routes.placeLista);
   act(() => {
     home.navigate(Routes.placeProfile, { place: { _id: 'b' } });
     openInfo('b');

@@ -25,12 +25,16 @@ type ScreenNavigation = Pick<NavigationProp<ParamListBase>, 'addListener' | 'can
 
 const LEADS_ON = ['goBack', 'navigate', 'returnTo', 'push', 'replace', 'pop', 'popTo'] as const;
 
+/** Milliseconds in which a screen that has led on can still be pressed. */
+const LEAVING = 1000;
+
 /** The library itself would lead from a covered screen, too, and away from whatever the person has opened since. */
 function onlyOnShow(screen: ScreenNavigation): ScreenNavigation {
   /** One press may take several steps, "home, then place": they count as one, since the first takes the screen off show. */
   let press: { isOnShow: boolean } | undefined;
   /** Of several answers that come while the screen is covered, one leads on in the end. */
   let latest: typeof press;
+  let last = { step: '', at: 0 };
 
   const whenOnShow = (step: () => void): void => {
     if (!press) {
@@ -54,7 +58,14 @@ function onlyOnShow(screen: ScreenNavigation): ScreenNavigation {
   const guarded = { ...screen, whenOnShow, returnTo: screen.navigate as typeof returnTo };
   for (const name of LEADS_ON) {
     const lead = guarded[name] as (...args: unknown[]) => void;
-    guarded[name] = (...args: unknown[]) => whenOnShow(() => lead(...args));
+    guarded[name] = (...args: unknown[]) => {
+      const step = `${name} ${args[0]}`;
+      const now = performance.now();
+      if (screen.isFocused()) last = { step, at: now };
+      // The second half of a double press: the way back would lead to the same screen once more.
+      else if (step === last.step && now - last.at < LEAVING) return;
+      whenOnShow(() => lead(...args));
+    };
   }
   return guarded;
 }
