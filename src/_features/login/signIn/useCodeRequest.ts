@@ -1,13 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { textForPerson } from '@/services/errors';
-import { latestOnly } from '@/services/latest';
+import { useIsOpen } from '@/services/hooks';
 import { useScreenNavigation } from '@/services/navigation';
 import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch } from '@/store';
 import { ensureVisitanteToken, setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { CODE_UNDER_WAY, useGetPhoneCode } from '../queries/phoneCodes';
-
-const requests = latestOnly();
 
 /**
  * Has a code sent to a number and opens the screen for it. The phone entry stays until the server has answered, also in
@@ -16,7 +14,7 @@ const requests = latestOnly();
 export function useCodeRequest(isLoginToCompletePurchase: boolean) {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const request = useRef<{ isCurrent(): boolean }>(undefined);
+  const isOpen = useIsOpen();
   const [isWaitingForToken, setIsWaitingForToken] = useState(false);
 
   const openCodeScreen = (phoneNumber: string) => {
@@ -26,19 +24,14 @@ export function useCodeRequest(isLoginToCompletePurchase: boolean) {
   };
 
   const { mutate, isPending, error, variables } = useGetPhoneCode({
-    onSuccess(_, { phoneNumber }) {
-      if (request.current?.isCurrent()) openCodeScreen(phoneNumber);
-    },
+    onSuccess: (_, { phoneNumber }) => openCodeScreen(phoneNumber),
   });
 
-  useEffect(() => () => void requests.begin(), []);
-
   const requestCode = async (digits: string) => {
-    request.current = requests.begin();
     setIsWaitingForToken(true);
     const visitorToken = await dispatch(ensureVisitanteToken());
     setIsWaitingForToken(false);
-    if (visitorToken && request.current.isCurrent()) mutate({ phoneNumber: `55${digits}`, visitorToken });
+    if (visitorToken && isOpen()) mutate({ phoneNumber: `55${digits}`, visitorToken });
   };
 
   return {

@@ -75,7 +75,7 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
       return;
     }
     refetch();
-    if (!('chat' in started) || !isOpen() || !navigation.isFocused()) return;
+    if (!('chat' in started)) return;
     const row = CONTACT_PLACE_REASONS.find(({ value }) => value === motive);
     showChat(started, row && `Olá ${place.nomeExibicao}, ${row.message}`);
   };
@@ -104,7 +104,7 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
       if (!number) return;
       const isWriting = await isWritingToPlace();
       const motive = isWriting ? undefined : await reason.get();
-      if (!isOpen() || !navigation.isFocused()) return;
+      if (!navigation.isFocused()) return;
       if (!isWriting && !motive) return setPendingAction('call-place');
       openPhoneNumber(number);
       postCallPlaceAnalytic({ placeId: place._id, screen: SCREEN, reason: motive ?? undefined });
@@ -161,12 +161,11 @@ function useOpenedChatPush(
 ): void {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
-  const isOpen = useIsOpen();
   const isFocused = useIsFocused();
   const isTapped = useAppSelector(({ chat }) => chat.chatNotificationPedidoCodigo === codigo);
   const show = useEffectEvent(async () => {
     const chat = await findChat();
-    if (!isOpen() || !navigation.isFocused()) return;
+    if (!navigation.isFocused()) return;
     // Forgets the push even when its chat has ended: it would open the next chat over whatever the person does then.
     dispatch(clearMessageNotificationInfo());
     if (chat) showChat(chat);
