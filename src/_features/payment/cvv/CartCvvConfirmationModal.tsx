@@ -9,7 +9,6 @@ import { device } from '@/platform/device';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
 import { useAppDispatch } from '@/store';
 import { forgetCardOfCarts } from '@/store/actions/cartActions';
-import { refreshSavedCards } from '../queries/savedCards';
 import { DELETED, usePutValidateVerificationCode } from './verifyCard';
 
 const ENUM_VERIFICATION_CODE_STATUSES = sameNames('IDLE', 'APPROVED', 'REJECTED', 'BLOCKED');
@@ -79,7 +78,6 @@ function CvvDialog({
               const devices = { ...cartao.devices, [await device.getUniqueId()]: { isValidated: true } };
               updatePaymentMethod({ ...paymentMethod, cartao: { ...cartao, devices } });
             }
-            refreshSavedCards();
             setStatus(answer);
           }
         },

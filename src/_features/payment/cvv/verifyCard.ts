@@ -2,7 +2,7 @@ import type { CardVerificationRequest, CardVerificationResult } from '@/records'
 import { type UseMutationOptions, useMutation } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
-import { isCardGone } from '../queries/savedCards';
+import { isCardGone, refreshSavedCards } from '../queries/savedCards';
 
 const VERIFY = '/usuarios/cards/validate-verification-code';
 
@@ -18,7 +18,9 @@ export const DELETED = 'DELETED';
 /** The server refuses every code of a card that was deleted on another phone: the person's cards tell which it was. */
 async function verify(request: CardVerificationRequest): Promise<CardVerificationResult> {
   const reply = await putValidateVerificationCode(request);
-  return reply?.status === 'REJECTED' && (await isCardGone(request.cardId)) ? { status: DELETED } : reply;
+  if (reply?.status === 'REJECTED') return (await isCardGone(request.cardId)) ? { status: DELETED } : reply;
+  refreshSavedCards();
+  return reply;
 }
 
 type Options = UseMutationOptions<CardVerificationResult, Error, CardVerificationRequest>;
