@@ -117,8 +117,8 @@ export const dropReplies = (): void => {
   session = sessions.begin();
 };
 
-/** Never settles once its person has signed out: whatever was to follow would meet the next one. */
-function whileSignedIn<Outcome>(outcome: Promise<Outcome>): Promise<Outcome> {
+/** Never settles once its person has signed out: whatever was to follow would meet the next one. For every reply, and other waits. */
+export function whileSignedIn<Outcome>(outcome: Promise<Outcome>): Promise<Outcome> {
   const { isCurrent } = session;
   return new Promise((resolve, reject) => {
     outcome.then(

@@ -1,6 +1,7 @@
-import { RequestFailure } from './client';
+import { pause } from '../inTime';
+import { dropReplies, RequestFailure } from './client';
 import { setFailureHandlers } from './failureHandlers';
-import { isChangeUnderWay, SMALL_CHANGE, sendOnce } from './lostReply';
+import { forgetChanges, isChangeUnderWay, SMALL_CHANGE, sendOnce } from './lostReply';
 
 const config = { method: 'POST', url: '/change' };
 const withStatus = (status: number) => new RequestFailure('Refused', config, { status, headers: {}, data: '' });
@@ -42,6 +43,19 @@ test.each<[string, unknown, number | undefined, unknown, number]>([
   ['a refusal, which no waiting will change', REFUSED, undefined, REFUSED, 1],
 ])('%s', async (_case, answer, doneAt, outcome, looks) => {
   expect(await change(answer, doneAt)).toEqual({ outcome, looks });
+});
+
+test('nothing is looked for in the name of the next person', async () => {
+  SMALL_CHANGE.looksAfter = [20];
+  const find = jest.fn(async () => undefined);
+  const settled = jest.fn();
+  sendOnce(() => Promise.reject(LOST), find).then(settled, settled);
+  await pause(0);
+  dropReplies();
+  await pause(40);
+  expect(find).toHaveBeenCalledTimes(1);
+  expect(settled).not.toHaveBeenCalled();
+  forgetChanges();
 });
 
 test('without a network the person is told at once', async () => {

@@ -1,5 +1,5 @@
 import { pause } from '../inTime';
-import { isRequestFailure } from './client';
+import { isRequestFailure, whileSignedIn } from './client';
 import { getFailureHandlers } from './failureHandlers';
 
 /** A gateway answers with these when the server itself has not, in time. */
@@ -25,7 +25,7 @@ export async function keepLooking<Found>(
   let found = await look();
   for (const duration of pauses) {
     if (!mayChange(found)) break;
-    await pause(duration);
+    await whileSignedIn(pause(duration));
     found = await look();
   }
   return found;

@@ -7,11 +7,11 @@ import { alerts } from '@/platform/alerts';
 import type { PickedImage } from '@/platform/imagePicker/types';
 import { keyboard } from '@/platform/keyboard';
 import { useSending } from '@/services/hooks';
+import { whileSignedIn } from '@/services/http/client';
 import { navigate, useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
 import { useAppSelector } from '@/store';
-import { currentSession } from '@/store/actions/auth/session';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { BottomButton } from '../BottomButton';
 import { feedbackMessageOf } from './feedbackMessage';
@@ -41,10 +41,8 @@ export function TypeFeedbackText() {
 
   const sendFeedback = async () => {
     try {
-      const session = currentSession();
-      const feedback = await feedbackMessageOf({ message, topic, images, usuarioId });
       // The position takes its time, and the message would come from whoever has signed in meanwhile.
-      if (!session.isCurrent()) return;
+      const feedback = await whileSignedIn(feedbackMessageOf({ message, topic, images, usuarioId }));
       const { r } = await Requests.sendUserFeedback(feedback);
       if (r) navigation.replace(Routes.successfulFlow, { title: BAR_TITLE, message: 'Obrigado pela sua mensagem!' });
       else setHasReachedLimit(true);

@@ -5,10 +5,10 @@ import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { SIGLA_DINHEIRO, SIGLA_GATEWAY, SIGLA_GOOGLE_PAY } from '@/config/constants';
 import { paymentClient } from '@/platform/payments';
 import type { Pedido, ProductSuggestion, Reais } from '@/records';
+import { whileSignedIn } from '@/services/http/client';
 import { pause } from '@/services/inTime';
 import { openOrderAboveList, useScreenNavigation } from '@/services/navigation';
 import { useAppDispatch } from '@/store';
-import { currentSession } from '@/store/actions/auth/session';
 import { sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import {
@@ -97,7 +97,6 @@ export function useOrderSuggestionsConfirmReplacements({
   const send = async ({ changeValue, nonce }: Pick<Run, 'changeValue' | 'nonce'>) => {
     if (isSent.current) return;
     isSent.current = true;
-    const session = currentSession();
     const tellFailure = (text: typeof FAILED) => {
       setIsUnderWay(false);
       if (navigation.isFocused()) {
@@ -105,7 +104,6 @@ export function useOrderSuggestionsConfirmReplacements({
         setQuestion('failure');
         return;
       }
-      if (!session.isCurrent()) return;
       // A tapped push has led away meanwhile: a dialog of this screen would be seen by nobody.
       openOrderAboveList({ pedido: order, refreshScreen: true });
       dispatch(showGeneralErrorModal(text.description, text.title));
@@ -123,7 +121,7 @@ export function useOrderSuggestionsConfirmReplacements({
       const payload = makeConfirmReplacementsPayload({ order, productsReplacements, payment });
       const { order: confirmed, isAsChosen } = await putConfirmOrderSuggestionsReplacements({ order, payload });
       await showReplacementsConfirmed(order.codigo);
-      await pause(RESULT_AFTER);
+      await whileSignedIn(pause(RESULT_AFTER));
       if (!isAsChosen) {
         tellFailure(CHANGED_BEFORE);
         return;
@@ -135,7 +133,7 @@ export function useOrderSuggestionsConfirmReplacements({
     } catch (error) {
       const event = 'use-order-confirm-exchanges.handleConfirmReplacements()';
       dispatch(sendError(`event: ${event} \n error: ${error}`, 74));
-      await pause(RESULT_AFTER);
+      await whileSignedIn(pause(RESULT_AFTER));
       tellFailure(FAILED);
     }
   };
