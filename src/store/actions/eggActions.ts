@@ -92,8 +92,7 @@ export const getEggCampaings =
       if (!usuarioId || !municipioId) throw new Error('no user or no city');
       const load = campaignLoads.begin();
       const { r, data } = await Requests.getEggCampaings(usuarioId, municipioId);
-      const isWanted = load.isCurrent() && getState().auth.usuario?._id === usuarioId;
-      if (r && data?._id && isWanted) dispatch(offerCampaign(data));
+      if (r && data?._id && load.isCurrent()) dispatch(offerCampaign(data));
     } catch (failure) {
       dispatch(sendError(eventFailureText('eggActions.getEggCampaings()', failure), 63));
     }

@@ -1,11 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
 import appEventBus, { TD_EVENTS } from '@/services/events';
+import { pause } from '@/services/inTime';
 import { rootNestedNavigateToOrder } from '@/services/navigation';
 import { sharedMarketplace } from '@/testing/marketplace';
-import { AUTH_ACTIONS, NAV_ACTIONS, RESET_STATE } from '../actionTypes';
+import { AUTH_ACTIONS, NAV_ACTIONS } from '../actionTypes';
 import type { ScreenAtual } from '../slices/nav';
 import { changesOf } from '../testing/changesOf';
 import { signedInStore } from '../testing/signedInStore';
+import { logOut } from './authActions';
 import {
   beginPedidos,
   fetchCountPedidosCorrentes,
@@ -176,9 +178,9 @@ describe('the list of orders', () => {
     expect(await old).toBe(false);
     expect(ids()).toEqual(['new']);
 
-    const mine = load(0);
-    dispatch({ type: RESET_STATE });
-    expect(await mine).toBe(false);
+    load(0);
+    await dispatch(logOut());
+    await pause(50);
     expect(ids()).toEqual([]);
   });
 

@@ -84,8 +84,7 @@ export const getPedidos =
       const read = replace ? readPage : readNextPage;
       const offsets = Array.from({ length: pageCount }, (_, at) => offset + at * limit);
       const pages = await Promise.all(offsets.map((from) => read(limit, from, usuarioId)));
-      const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
-      if (listAskedFor.isCurrent() && isSamePerson) {
+      if (listAskedFor.isCurrent()) {
         const lay = (listed: OrderListEntry[], page: OrdersPage | undefined, at: number) =>
           layPage(listed, listOf(page?.data), offsets[at]!);
         dispatch(setPedidos(pages.reduce(lay, replace ? [] : getState().system.pedidos)));
@@ -99,7 +98,7 @@ export const getPedidos =
         }
         // An empty page is the end, whatever the total says: the screen would wait for more for ever.
         const isLast =
-          pages.at(-1)?.data.length === 0 || offsets.at(-1)! >= getState().system.pedidosTotalCount * limit;
+          listOf(pages.at(-1)?.data).length === 0 || offsets.at(-1)! >= getState().system.pedidosTotalCount * limit;
         dispatch(setPedidosRest(isLast ? 'none' : 'more'));
         hasArrived = true;
       }
@@ -160,13 +159,11 @@ export const updateUnreadInState =
 const counts = latestOnly();
 
 export const fetchCountPedidosCorrentes = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const usuario = selectSignedInUsuario(getState());
-  if (!usuario) return;
+  if (!selectSignedInUsuario(getState())) return;
   const count = counts.begin();
   try {
     const total = await Requests.getUsuarioPedidosCorrentesCount();
-    const isSamePerson = selectSignedInUsuario(getState())?._id === usuario._id;
-    if (typeof total === 'number' && count.isCurrent() && isSamePerson) {
+    if (typeof total === 'number' && count.isCurrent()) {
       dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: total });
     }
   } catch {

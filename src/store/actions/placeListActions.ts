@@ -203,9 +203,8 @@ export const fetchFirstOrderPlace = (): AppThunk<Promise<void>> => async (dispat
   dispatch(setFirstOrderPlaceLoading(true));
   try {
     const { r, data } = await Requests.getFirstOrderPlace({ enderecoEntregaId: destinoEntrega._id }, usuarioId);
-    const isSamePerson = selectSignedInUsuario(getState())?._id === usuarioId;
     const isSameAddress = getState().location.destinoEntrega?._id === destinoEntrega._id;
-    if (r && load.isCurrent() && isSamePerson && isSameAddress) dispatch(setFirstOrderPlace(listOf(data)));
+    if (r && load.isCurrent() && isSameAddress) dispatch(setFirstOrderPlace(listOf(data)));
   } catch {
     // The places stay.
   }

@@ -2,7 +2,6 @@ import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { findInUsuario } from '@/store/actions/auth/findInUsuario';
-import { currentSession } from '@/store/actions/auth/session';
 import { setUsuarioCashback } from '@/store/actions/authActions';
 import { loadAvailableBalance } from '@/store/actions/cashbackActions';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
@@ -23,23 +22,20 @@ export function useCashbackSwitch(onClose: () => void, { name, switchCode, balan
   };
 
   const showBalance = async () => {
-    const session = currentSession();
     try {
       await dispatch(loadAvailableBalance());
     } catch (failure) {
       dispatch(sendError(eventFailureText(`${name}.getCashbackSaldo()`, failure), balanceCode));
-      if (session.isCurrent()) fail(NO_BALANCE);
+      fail(NO_BALANCE);
     }
   };
 
   return async (isOn: boolean): Promise<boolean> => {
-    const session = currentSession();
     try {
       const { r } = await sendOnce(
         () => Requests.setCashbackUsuario(isOn),
         () => dispatch(findInUsuario(({ cashbackAtivo }) => cashbackAtivo === isOn)),
       );
-      if (!session.isCurrent()) return false;
       if (r) {
         if (isOn) showBalance();
         dispatch(setUsuarioCashback(isOn));
@@ -47,7 +43,6 @@ export function useCashbackSwitch(onClose: () => void, { name, switchCode, balan
       }
     } catch (failure) {
       dispatch(sendError(eventFailureText(`${name}.setCashbackUsuario()`, failure), switchCode));
-      if (!session.isCurrent()) return false;
     }
     fail(NOT_TURNED);
     return false;

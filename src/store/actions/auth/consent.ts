@@ -7,7 +7,6 @@ import { sendError } from '../errorActions';
 import { showGeneralErrorModal } from '../notices/overlays';
 import { findInUsuario } from './findInUsuario';
 import { setUsuarioData } from './flags';
-import { currentSession } from './session';
 
 export const setUsuarioScrAcceptance = (accepted: boolean) => ({
   type: AUTH_ACTIONS.SET_USUARIO_ACCEPTED_SCR_BANNER,
@@ -25,7 +24,6 @@ export const sendUserScrAcceptation =
   async (dispatch, getState) => {
     const usuario = selectSignedInUsuario(getState());
     if (!usuario) return;
-    const session = currentSession();
     // What the server last confirmed stands until it confirms another answer.
     let accepted = usuario.aceitouAnaliseScr;
     dispatch(setSendUsuarioAcceptationIsLoading(true));
@@ -34,13 +32,11 @@ export const sendUserScrAcceptation =
         () => Requests.sendUserSrcAcceptation(aceitouAnaliseScr, naoAceitouAnaliseScr, usuario._id),
         () => dispatch(findInUsuario((current) => current.aceitouAnaliseScr === aceitouAnaliseScr)),
       );
-      if (!session.isCurrent()) return;
       if (r) {
         accepted = aceitouAnaliseScr;
         dispatch(setUsuarioData({ ...getState().auth.usuario, aceitouAnaliseScr }));
       } else dispatch(showGeneralErrorModal(errors?.join('-')));
     } catch (failure) {
-      if (!session.isCurrent()) return;
       // Not the failure itself: it holds the request's headers, and with them the token.
       const report = JSON.stringify({ error: (failure as Error).message, usuario: usuario._id });
       dispatch(showGeneralErrorModal('Por favor, tente novamente mais tarde'));

@@ -7,7 +7,6 @@ import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS } from '../../actionTypes';
 import { selectPlaceCart, selectSignedInUsuario } from '../../selectors';
 import { afterPresses, type CartOutcome, type CartWish, isKnown, lineOf, type PlaceCart } from '../../slices/placeCart';
-import { currentSession } from '../auth/session';
 import { failureText, sendError } from '../errorActions';
 import { changeContainerInferiorColor } from '../navFlags';
 import { showGeneralErrorModal } from '../notices/overlays';
@@ -69,13 +68,11 @@ const takeTurn =
   async (dispatch, getState) => {
     const usuarioId = selectSignedInUsuario(getState())?._id;
     if (!usuarioId) return;
-    const session = currentSession();
     const isUnknown = !isKnown(selectPlaceCart(placeId)(getState()));
     dispatch(change(placeId, { underWay: wish.id, ...(isUnknown && { status: 'loading' }) }));
     const ended = await (isChange(wish)
       ? dispatch(makeChange(placeId, usuarioId, wish))
       : dispatch(makeRead(placeId, usuarioId, wish.shouldFetchAddress)));
-    if (!session.isCurrent()) return;
     dispatch(endTurn(placeId, wish, ended));
     wish.settle(ended.outcome);
     dispatch(goOn(placeId));
