@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { button, expect, leaveAndReturn, test } from './app.ts';
+import { button, expect, leaveAndReturn, recorded, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { askForCode } from './signIn.ts';
 import { dispatch } from './store.ts';
@@ -57,6 +57,21 @@ test.describe('the menu', () => {
     await expect(page.getByText('entrar com telefone')).toBeVisible();
     expect(await page.evaluate(() => localStorage.getItem('TD_USUARIO_TOKEN'))).toBeNull();
   });
+});
+
+test('the store opens for nobody who has gone on', async ({ page, sandbox, openAs }) => {
+  const RATED = '/usuarios/set-avaliacao-criada';
+  await openAs(ANA);
+  await openMenu(page);
+  const held = sandbox.rules.add({ path: RATED, held: true });
+  await button(page, 'Avalie o app').click();
+  await expect.poll(() => sandbox.log.list({ path: RATED })).toHaveLength(1);
+  await page.getByRole('tab', { name: 'Busca' }).click();
+  const answered = page.waitForResponse(/set-avaliacao-criada/);
+  sandbox.rules.release(held);
+  await answered;
+  await page.waitForTimeout(300);
+  expect(await recorded(page, 'opened')).toEqual([]);
 });
 
 test('a place is suggested, and a suggestion that did not arrive can be sent again', async ({
