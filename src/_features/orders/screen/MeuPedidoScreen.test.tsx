@@ -6,17 +6,18 @@ import type { OrderStatus } from '@/records';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { getRouteOnShow, navigate, navigationRef, orderScreenParams } from '@/services/navigation';
 import type { OrderParams } from '@/services/navigation/routeParams';
-import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
+import { ORDERS_STACK_ROUTES, ROOT_ROUTES } from '@/services/navigation/routes';
 import type { AppStore } from '@/store';
 import { setShowPixModal } from '@/store/actions/navFlags';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { MeuPedidoScreen } from './MeuPedidoScreen';
 
-const List = () => null;
+const Nothing = () => null;
 
 const SCREENS = {
-  [ORDERS_STACK_ROUTES.ORDERS_LIST]: List,
+  [ORDERS_STACK_ROUTES.ORDERS_LIST]: Nothing,
   [ORDERS_STACK_ROUTES.ORDER_DETAILS]: MeuPedidoScreen,
+  [ROOT_ROUTES.ORDER_PAYMENT]: Nothing,
 };
 
 const show = (store: AppStore) =>
@@ -59,23 +60,19 @@ test('each visit that asks for the order again gets it, and the others do not lo
   expect(readings()).toBe(4);
 });
 
-test.each<[string, OrderStatus, boolean]>([
-  ['opens above an order that waits for it', 'PAGAMENTO_PENDENTE', true],
-  ['stays away when the order has run out of time', 'CANCELADO_PAGAMENTO_EXPIRADO', false],
-])('the Pix code %s', async (_name, status, isOpened) => {
+test.each<[string, OrderStatus, string]>([
+  ['opens above an order that waits for it', 'PAGAMENTO_PENDENTE', ROOT_ROUTES.ORDER_PAYMENT],
+  ['stays away when the order has run out of time', 'CANCELADO_PAGAMENTO_EXPIRADO', ORDERS_STACK_ROUTES.ORDER_DETAILS],
+])('the Pix code %s', async (_name, status, onShow) => {
   const order = sandbox.db.orders.find(({ codigo }) => codigo === 'PIXP01');
   if (order) order.status = status;
   const store = openStore();
   await signIn(store, sandbox, '0001');
   store.dispatch(setShowPixModal('PIXP01'));
   show(store);
-  const container = navigationRef.current;
-  if (!container) throw new Error('No navigation is on show.');
-  const dispatch = jest.spyOn(container, 'dispatch').mockImplementation(() => undefined);
-  act(() => container.navigate(ORDERS_STACK_ROUTES.ORDER_DETAILS, orderScreenParams({ pedido: { codigo: 'PIXP01' } })));
+  visit({ pedido: { codigo: 'PIXP01' } });
   await waitFor(() => expect(store.getState().notification.showPixModal).toBe(''));
-  expect(dispatch).toHaveBeenCalledTimes(isOpened ? 1 : 0);
-  dispatch.mockRestore();
+  expect(getRouteOnShow()?.name).toBe(onShow);
 });
 
 test('the card of a place has its name, also on an order of which only the code was known', async () => {
