@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, Suspense } from 'react';
-import type { RouteName } from '@/services/navigation/routeParams';
+import type { RouteName, RoutesIn } from '@/services/navigation/routeParams';
 import { recordIdOf } from '@/services/navigation/routes';
 import { WaitingScreen } from '../lazyScreen';
 import { returningRouter } from './returningRouter';
@@ -10,6 +10,8 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 
 /** Route names in their order, each with the screen that it shows; the first one opens. A screen types its own parameters. */
 export type Screens = { readonly [Name in RouteName]?: ComponentType<never> };
+/** Every screen that `RouteParams` lists for a navigator. */
+export type ScreensOf<Navigator extends RouteName> = Required<Pick<Screens, RoutesIn<Navigator>>>;
 
 type StackOfScreensProps = { screens: Screens; options?: NativeStackNavigationOptions };
 

@@ -1,1 +1,1 @@
-export { type Screens, StackOfScreens } from './StackOfScreens';
+export { type Screens, type ScreensOf, StackOfScreens } from './StackOfScreens';

@@ -1,6 +1,6 @@
 import { LogBox } from 'react-native';
 import { lazyScreen } from '@/_components/lazyScreen';
-import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
+import { type ScreensOf, StackOfScreens } from '@/_components/stackOfScreens';
 import { ADDRESSES_STACK_ROUTES } from '@/services/navigation/routes';
 import { WhereToDeliver } from './list/WhereToDeliver';
 
@@ -16,7 +16,7 @@ const SelectDeliveryAddress = lazyScreen(
 // The navigator warns of functions among the parameters: the callback that takes the chosen address is one.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
-const ADDRESSES_STACK_SCREENS: Screens = {
+const ADDRESSES_STACK_SCREENS: ScreensOf<'entregarOnde'> = {
   [ADDRESSES_STACK_ROUTES.WHERE_TO_DELIVER]: WhereToDeliver,
   [ADDRESSES_STACK_ROUTES.ADDRESS_FORM]: AddressFormScreen,
   [ADDRESSES_STACK_ROUTES.CONFIRM_ADRESS]: ConfirmAddress,

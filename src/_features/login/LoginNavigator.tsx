@@ -6,7 +6,7 @@ import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
 import { colors } from '@/config/theme';
 import { firstScreen } from '@/services/firstScreen';
 import { navigationRef, useScreenChanges } from '@/services/navigation';
-import { LOGIN_STACK_ROUTES } from '@/services/navigation/routes';
+import { LOGIN_STACK_ROUTES, type SignInRoute } from '@/services/navigation/routes';
 import { useBrowserBackKey } from '@/services/navigation/useBrowserBackKey';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { screenChange } from '@/store/actions/navActions';
@@ -17,7 +17,7 @@ import { SceneWithImage } from './scene/SceneWithImage';
 import { SignIn } from './signIn/SignIn';
 import { SplashScreen } from './splash/SplashScreen';
 
-const SCREENS: Screens = {
+const SCREENS: Required<Pick<Screens, SignInRoute>> = {
   [LOGIN_STACK_ROUTES.SPLASH_SCREEN]: SplashScreen,
   [LOGIN_STACK_ROUTES.LOGIN_SCREEN]: SignInScreen,
   [LOGIN_STACK_ROUTES.ONBOARDING]: Onboarding,

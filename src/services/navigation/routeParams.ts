@@ -365,6 +365,10 @@ export type RouteParams = {
 
 export type RouteName = keyof RouteParams;
 
+/** The routes that the list of a navigator names. */
+export type RoutesIn<Navigator extends RouteName> = RouteName &
+  Extract<RouteParams[Navigator], { screen?: unknown }>['screen'];
+
 type RoutesWithNeeds = { [Name in RouteName]: Empty extends RouteParams[Name] ? never : Name }[RouteName];
 
 /** What goes with the name of a route: parameters that are all optional may be left out. */

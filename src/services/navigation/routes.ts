@@ -160,6 +160,8 @@ export const ROOT_ROUTES = {
   SIGN_IN_CODE: Routes.InsertPhoneCode,
 } as const;
 
+export type RootRoute = (typeof ROOT_ROUTES)[keyof typeof ROOT_ROUTES];
+
 export const ORDERS_STACK_ROUTES = {
   ORDERS_LIST: Routes.meusPedidos,
   ORDER_DETAILS: Routes.meuPedido,
@@ -182,6 +184,8 @@ export const LOGIN_STACK_ROUTES = {
   LOGIN_SCREEN: Routes.LoginScreen,
   INSERT_PHONE_CODE: Routes.InsertPhoneCode,
 } as const;
+
+export type SignInRoute = (typeof LOGIN_STACK_ROUTES)[keyof typeof LOGIN_STACK_ROUTES];
 
 /** Whether it is one of the screens before a person has signed in, or entered as a guest. */
 export const isSignInRoute = (name: string): boolean => (Object.values(LOGIN_STACK_ROUTES) as string[]).includes(name);

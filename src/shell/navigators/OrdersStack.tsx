@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { lazyScreen } from '@/_components/lazyScreen';
-import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
+import { type ScreensOf, StackOfScreens } from '@/_components/stackOfScreens';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 
 const MeuPedidoScreen = lazyScreen(() => import('@/_features/orders/screen/MeuPedidoScreen'), 'MeuPedidoScreen');
@@ -14,7 +14,7 @@ const LastOrderOngoingScreen = lazyScreen(
   'LastOrderOngoingScreen',
 );
 
-const ORDERS_STACK_SCREENS: Screens = {
+const ORDERS_STACK_SCREENS: ScreensOf<'pedidos'> = {
   [ORDERS_STACK_ROUTES.ORDERS_LIST]: MeusPedidosScreen,
   [ORDERS_STACK_ROUTES.ORDER_DETAILS]: MeuPedidoScreen,
   [ORDERS_STACK_ROUTES.ORDER_DETAILS_HELP]: MeuPedidoAjudaScreen,

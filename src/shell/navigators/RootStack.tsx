@@ -1,6 +1,6 @@
 import { lazyScreen } from '@/_components/lazyScreen';
-import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
-import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { type Screens, type ScreensOf, StackOfScreens } from '@/_components/stackOfScreens';
+import { ROOT_ROUTES, type RootRoute, Routes } from '@/services/navigation/routes';
 import { subRootNavigator } from './subRootNavigator';
 
 const InsertPhoneCode = lazyScreen(() => import('@/_features/login/phoneCode/InsertPhoneCode'), 'InsertPhoneCode');
@@ -55,7 +55,7 @@ const CashbackKnowMoreScreen = lazyScreen(
 );
 const CouponModal = lazyScreen(() => import('@/_features/benefits/coupons/CouponModal'), 'CouponModal');
 
-const MODAL_STACK_CASHBACK_SCREENS: Screens = {
+const MODAL_STACK_CASHBACK_SCREENS: ScreensOf<'ModalStackCashback'> = {
   [Routes.cashback]: CashbackScreen,
   [Routes.detailsCashback]: DetailsCashbackScreen,
   [Routes.cashbackKnowMore]: CashbackKnowMoreScreen,
@@ -63,18 +63,18 @@ const MODAL_STACK_CASHBACK_SCREENS: Screens = {
 
 const ModalStackCashback = () => <StackOfScreens screens={MODAL_STACK_CASHBACK_SCREENS} />;
 
-const MODAL_STACK_ONBOARDING_SCREENS: Screens = { [Routes.onboarding]: Onboarding };
+const MODAL_STACK_ONBOARDING_SCREENS: ScreensOf<'modalStackOnboarding'> = { [Routes.onboarding]: Onboarding };
 
 const ModalStackOnboarding = () => <StackOfScreens screens={MODAL_STACK_ONBOARDING_SCREENS} />;
 
-const MODAL_STACK_CHAT_SCREENS: Screens = {
+const MODAL_STACK_CHAT_SCREENS: ScreensOf<'chatModalStack'> = {
   [Routes.chat]: ChatScreen,
   [Routes.contatoComEstabelecimento]: ContatoComEstabelecimento,
 };
 
 const ModalStackChat = () => <StackOfScreens screens={MODAL_STACK_CHAT_SCREENS} />;
 
-const CARTAO_MODAL_STACK_SCREENS: Screens = {
+const CARTAO_MODAL_STACK_SCREENS: ScreensOf<'cartaoModalStack'> = {
   [Routes.ModalMeusCartoes]: MyCreditCardsModal,
   [Routes.nupayAuth]: NupayAuth,
   [Routes.cadastrarCartao]: RegisterCreditCardModal,
@@ -85,7 +85,7 @@ const CartaoModalStack = () => (
   <StackOfScreens screens={CARTAO_MODAL_STACK_SCREENS} options={{ gestureEnabled: true }} />
 );
 
-const USER_FEEDBACK_STACK_SCREENS: Screens = {
+const USER_FEEDBACK_STACK_SCREENS: ScreensOf<'userFeedbackStack'> = {
   [Routes.chooseTopicToFeedback]: ChooseTopicToFeedback,
   [Routes.helpScreen]: HelpScreen,
   [Routes.typeFeedbackText]: TypeFeedbackText,
@@ -95,22 +95,22 @@ const USER_FEEDBACK_STACK_SCREENS: Screens = {
 
 const UserFeedbackStack = () => <StackOfScreens screens={USER_FEEDBACK_STACK_SCREENS} />;
 
-const MODAL_STACK_PHONE_CODE_SCREENS: Screens = { [Routes.insertPhoneCode]: InsertPhoneCode };
+const MODAL_STACK_PHONE_CODE_SCREENS: ScreensOf<'insertPhoneCode'> = { [Routes.insertPhoneCode]: InsertPhoneCode };
 
 const ModalStackPhoneCode = () => <StackOfScreens screens={MODAL_STACK_PHONE_CODE_SCREENS} />;
 
-const MODAL_STACK_CUPOM_SCREENS: Screens = { [Routes.couponModal]: CouponModal };
+const MODAL_STACK_CUPOM_SCREENS: ScreensOf<'modalStackCupom'> = { [Routes.couponModal]: CouponModal };
 
 const ModalStackCupom = () => <StackOfScreens screens={MODAL_STACK_CUPOM_SCREENS} />;
 
-const MODAL_STACK_PEDIDO_SCREENS: Screens = {
+const MODAL_STACK_PEDIDO_SCREENS: ScreensOf<'pedidoModalStack'> = {
   [Routes.pixModal]: PixModal,
   [Routes.paymentOpenDigitalWalletApp]: PaymentOpenDigitalWalletApp,
 };
 
 const ModalStackPedido = () => <StackOfScreens screens={MODAL_STACK_PEDIDO_SCREENS} />;
 
-const ROOT_STACK_SCREENS: Screens = {
+const ROOT_STACK_SCREENS: Required<Pick<Screens, RootRoute>> = {
   [ROOT_ROUTES.MAIN]: subRootNavigator,
   [ROOT_ROUTES.ADDRESSES]: AddressesStack,
   [ROOT_ROUTES.CASHBACK]: ModalStackCashback,

@@ -1,5 +1,5 @@
 import { lazyScreen } from '@/_components/lazyScreen';
-import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
+import { type ScreensOf, StackOfScreens } from '@/_components/stackOfScreens';
 import { Routes } from '@/services/navigation/routes';
 
 const UsuarioMenuScreen = lazyScreen(() => import('@/_features/account/menu/UsuarioMenuScreen'), 'UsuarioMenuScreen');
@@ -36,7 +36,7 @@ const CashbackMinhaConta = lazyScreen(
   'CashbackMinhaConta',
 );
 
-const DELETE_ACCOUNT_FLOW_SCREENS: Screens = {
+const DELETE_ACCOUNT_FLOW_SCREENS: ScreensOf<'deleteAccount'> = {
   [Routes.deleteAccountWarning]: DeleteAccountWarningScreen,
   [Routes.deleteAccountReason]: DeleteAccountReasonScreen,
   [Routes.deleteAccountSmsCode]: DeleteAccountCodeSmsScreen,
@@ -44,7 +44,7 @@ const DELETE_ACCOUNT_FLOW_SCREENS: Screens = {
 
 const DeleteAccountFlow = () => <StackOfScreens screens={DELETE_ACCOUNT_FLOW_SCREENS} />;
 
-const USUARIO_FLOW_SCREENS: Screens = {
+const USUARIO_FLOW_SCREENS: ScreensOf<'usuarioFlow'> = {
   [Routes.usuarioMenu]: UsuarioMenuScreen,
   [Routes.dadosPessoais]: UserData,
   [Routes.notificacoes]: NotificacoesScreen,

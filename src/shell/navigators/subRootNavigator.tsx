@@ -1,5 +1,5 @@
 import { lazyScreen } from '@/_components/lazyScreen';
-import { type Screens, StackOfScreens } from '@/_components/stackOfScreens';
+import { type ScreensOf, StackOfScreens } from '@/_components/stackOfScreens';
 import { sendAnalytics } from '@/services/analytics';
 import { firstScreen } from '@/services/firstScreen';
 import { Routes } from '@/services/navigation/routes';
@@ -48,7 +48,7 @@ const FidelityCardDetails = lazyScreen(
   'FidelityCardDetails',
 );
 
-const PLACE_ROUTES_SCREENS: Screens = {
+const PLACE_ROUTES_SCREENS: ScreensOf<'placeRoutes'> = {
   [Routes.placeMarketCategoryProducts]: PlaceMarketCategoryProducts,
   [Routes.placeMarketCategories]: PlaceMarketCategories,
   [Routes.placeSearch]: PlaceSearch,
@@ -57,17 +57,17 @@ const PLACE_ROUTES_SCREENS: Screens = {
 
 const PlaceRoutes = () => <StackOfScreens screens={PLACE_ROUTES_SCREENS} />;
 
-const PRODUCT_ROUTES_SCREENS: Screens = { [Routes.product]: ProductScreen };
+const PRODUCT_ROUTES_SCREENS: ScreensOf<'productRoutes'> = { [Routes.product]: ProductScreen };
 
 const ProductRoutes = () => <StackOfScreens screens={PRODUCT_ROUTES_SCREENS} />;
 
 const OrderSuggestions = lazyScreen(() => import('@/_features/replacements/OrderSuggestions'), 'OrderSuggestions');
 
-const ORDER_ROUTES_SCREENS: Screens = { [Routes.orderSuggestions]: OrderSuggestions };
+const ORDER_ROUTES_SCREENS: ScreensOf<'orderRoutes'> = { [Routes.orderSuggestions]: OrderSuggestions };
 
 const OrderRoutes = () => <StackOfScreens screens={ORDER_ROUTES_SCREENS} />;
 
-const MAIN_STACK_SCREENS: Screens = {
+const MAIN_STACK_SCREENS: ScreensOf<'subRootNavigatior'> = {
   [Routes.tabMainFlow]: TabMainFlow,
   [Routes.productsList]: ProductsList,
   [Routes.appCategories]: AppCategories,
