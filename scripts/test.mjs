@@ -1,4 +1,5 @@
-// Everything that must hold before a change lands. `npm test -- types lint fonts unit browser` runs just the named parts.
+// Everything that must hold before a change lands. `npm test -- types lint fonts unit browser` runs just the named parts,
+// `npm test -- unit src/helpers/money.test.ts` one file of them.
 import { spawnSync } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
 import { buildWeb } from './web.mjs';
@@ -9,15 +10,17 @@ const PARTS = {
   types: () => bin('node_modules/typescript/bin/tsc', '-p', '.'),
   lint: () => bin('node_modules/@biomejs/biome/bin/biome', 'check', '--diagnostic-level=warn', '.'),
   fonts: () => [process.execPath, ['--no-warnings', 'scripts/fonts.mjs', '--check']],
-  unit: () => bin('node_modules/jest/bin/jest.js', '--ci'),
+  unit: () => bin('node_modules/jest/bin/jest.js', '--ci', ...files),
   browser: async () => {
     process.env.CHROMIUM_PATH = await findChromium();
     buildWeb();
-    return bin('node_modules/@playwright/test/cli.js', 'test');
+    return bin('node_modules/@playwright/test/cli.js', 'test', ...files);
   },
 };
 
-const named = process.argv.slice(2).filter((name) => name in PARTS);
+const given = process.argv.slice(2);
+const named = given.filter((name) => name in PARTS);
+const files = given.filter((name) => !(name in PARTS));
 const chosen = named.length ? named : Object.keys(PARTS);
 const failed = [];
 for (const name of chosen) {
