@@ -1,13 +1,14 @@
-const { globSync, readFileSync } = require('node:fs');
-const { dirname, join, relative, resolve } = require('node:path');
+const { readdirSync, readFileSync } = require('node:fs');
+const { basename, dirname, join, relative, resolve } = require('node:path');
 
 const SOURCE = join(__dirname, '..', 'src');
 const LINE = /export\s*(type\s*)?{([^}]*)}\s*from\s*'([^']*)';/g;
 
 /** Index files that only pass names on, the same on every platform, by folder: each name with the module it comes from. */
 const indexes = new Map();
-for (const file of globSync(join(SOURCE, '**/index.ts')).sort()) {
-  const hasOtherForm = globSync(join(dirname(file), 'index.*.ts*')).length > 0;
+const files = readdirSync(SOURCE, { recursive: true }).map((file) => join(SOURCE, file));
+for (const file of files.filter((name) => basename(name) === 'index.ts').sort()) {
+  const hasOtherForm = readdirSync(dirname(file)).some((name) => /^index\..+\.tsx?$/.test(name));
   const code = readFileSync(file, 'utf8');
   if (hasOtherForm || code.replace(LINE, '').trim()) continue;
   const names = {};
