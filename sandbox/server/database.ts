@@ -68,7 +68,7 @@ export type Database = { [Name in CollectionName]: Collection<Stored[Name]> } & 
   spendNonce(nonce: string): boolean;
 };
 
-export function createDatabase(orderPaceMs: number): Database {
+export function createDatabase(orderPaceMs: number, countFrom: number): Database {
   const counters = new Map<string, number>();
   const spentNonces = new Set<string>();
   const names: CollectionName[] = [
@@ -97,7 +97,7 @@ export function createDatabase(orderPaceMs: number): Database {
     cutChats: () => {},
     pushes: [] as SentPush[],
     sendPush(push: Omit<SentPush, 'n'>) {
-      const n = (db.pushes.at(-1)?.n ?? 0) + 1;
+      const n = (db.pushes.at(-1)?.n ?? countFrom) + 1;
       db.pushes = [...db.pushes, { n, ...push }].slice(-PUSHES_KEPT);
     },
     sendOrderPush: (usuarioId: string, codigo: string) =>

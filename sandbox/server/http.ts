@@ -10,6 +10,9 @@ const CORS = {
   'access-control-max-age': '600',
 };
 
+/** Where the app finds this server, without a last slash: in development another one stands before it. */
+export const originOf = ({ headers }: IncomingMessage): string => `http://${headers.host}`;
+
 /** Pictures travel as Base64. */
 const BODY_LIMIT = 16 * 1024 * 1024;
 

@@ -4,7 +4,7 @@ import type { StoredUser } from '../data/users.ts';
 import { routes } from '../routes/index.ts';
 import { controlReply } from './control.ts';
 import { createDatabase, type Database } from './database.ts';
-import { BodyTooLarge, readBody, send, type Written, written } from './http.ts';
+import { BodyTooLarge, originOf, readBody, send, type Written, written } from './http.ts';
 import { RequestLog, type Rule, RuleBook } from './journal.ts';
 import { attachRealtime } from './realtime.ts';
 import { type Call, createRouter, type Reply, type Route } from './router.ts';
@@ -16,6 +16,8 @@ type SandboxOptions = {
   port?: number;
   /** Milliseconds between two statuses of an order placed in the app; 0 = never. */
   orderPaceMs?: number;
+  /** Requests and pushes are numbered from here on. */
+  countFrom?: number;
 };
 
 export type Sandbox = {
@@ -65,12 +67,15 @@ function targetOf({ url = '/', method = 'GET' }: IncomingMessage): Target {
   return { method, path, sentPath: pathname, query: Object.fromEntries(searchParams) };
 }
 
-export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions = {}): Promise<Sandbox> {
-  const db = createDatabase(orderPaceMs);
-  const log = new RequestLog();
+export async function startSandbox({
+  port = 0,
+  orderPaceMs = 0,
+  countFrom = 0,
+}: SandboxOptions = {}): Promise<Sandbox> {
+  const db = createDatabase(orderPaceMs, countFrom);
+  const log = new RequestLog(countFrom);
   const rules = new RuleBook();
   const route = createRouter(routes);
-  const origin = { url: '' };
 
   async function normalReply(call: Call, access: Access): Promise<Reply> {
     const found = route(call.method, call.path);
@@ -91,7 +96,7 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
     const access = accessOf(db, headers);
     const ruled = rules.take(method, path);
     const entry = log.open({ method, path: target.sentPath, query, headers, body, rule: ruled?.id });
-    const call: Call = { method, path, params: {}, query, headers, body, user: access.user, origin: origin.url };
+    const call: Call = { method, path, params: {}, query, headers, body, user: access.user, origin: originOf(request) };
     const reply = outcomeOf(ruled) ?? (await normalReply(call, access).catch((error: unknown) => failed(call, error)));
     const result = written(ruled?.drop ? { drop: true } : reply);
     // The state has changed by now, only the reply waits: so replies can overtake each other.
@@ -106,7 +111,7 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
   async function handle(request: IncomingMessage): Promise<Written> {
     const target = targetOf(request);
     if (target.method === 'OPTIONS') return written({ status: 204 });
-    const file = target.method === 'GET' ? await serveFile(target.path, request, origin.url) : null;
+    const file = target.method === 'GET' ? await serveFile(target.path, request) : null;
     return file ? written(file) : answer(request, target);
   }
 
@@ -125,10 +130,9 @@ export async function startSandbox({ port = 0, orderPaceMs = 0 }: SandboxOptions
     server.listen(port, '127.0.0.1', () => done());
   });
   const taken = (server.address() as AddressInfo).port;
-  origin.url = `http://127.0.0.1:${taken}`;
   return {
     port: taken,
-    url: origin.url,
+    url: `http://127.0.0.1:${taken}`,
     db,
     log,
     rules,

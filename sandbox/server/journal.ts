@@ -104,7 +104,11 @@ const PICTURES = /^\/_out\/(cdn|avatar)\b/;
 
 export class RequestLog {
   private entries: LoggedRequest[] = [];
-  private lastNumber = 0;
+  private lastNumber: number;
+
+  constructor(countFrom = 0) {
+    this.lastNumber = countFrom;
+  }
 
   open(request: Pick<LoggedRequest, 'method' | 'path' | 'query' | 'headers' | 'body' | 'rule'>): LoggedRequest {
     this.lastNumber += 1;

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { originOf } from './http.ts';
 import type { Reply } from './router.ts';
 import { settingsFor } from './settings.ts';
 
@@ -24,8 +25,8 @@ const TYPES: Record<string, string> = {
 };
 
 /** The page finds the addresses of everything outside the app in itself, so that one build runs on any port. */
-function withSettings(page: string, origin: string): string {
-  const settings = JSON.stringify(settingsFor(origin)).replaceAll('<', '\\u003c');
+export function withSettings(page: string, request: IncomingMessage): string {
+  const settings = JSON.stringify(settingsFor(originOf(request))).replaceAll('<', '\\u003c');
   return page.replace('<head>', `<head><script>globalThis.__TARVO_SETTINGS__=${settings}</script>`);
 }
 
@@ -51,8 +52,7 @@ function packed(name: string, script: Buffer): Buffer {
 const DESK_PAGES = ['/', '/__dev'];
 
 /** The desk at "/" and "/__dev", the app under "/_app/"; null leaves the request to the marketplace. */
-export async function serveFile(path: string, request: IncomingMessage, fallbackOrigin: string): Promise<Reply | null> {
-  const origin = request.headers.host ? `http://${request.headers.host}` : fallbackOrigin;
+export async function serveFile(path: string, request: IncomingMessage): Promise<Reply | null> {
   // The desk asks which build is out, to reload the phone when a new one is.
   if (path === '/_desk/build') {
     const build = await file(APP, '.sources');
@@ -87,6 +87,6 @@ export async function serveFile(path: string, request: IncomingMessage, fallback
   }
   return {
     headers: { 'content-type': TYPES['.html'] as string, 'cache-control': 'no-cache' },
-    body: withSettings(page.data.toString('utf8'), origin),
+    body: withSettings(page.data.toString('utf8'), request),
   };
 }
