@@ -33,12 +33,15 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
+/** The toolkit looks nothing up on the net. */
+export const OFFLINE = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
 /** Tells what the toolkit says only where it fails: otherwise that is a list of some 200 files. */
 export function expo(args, env = {}) {
   const { status, output } = spawnSync(process.execPath, ['node_modules/expo/bin/cli', ...args], {
     encoding: 'utf8',
     maxBuffer: Infinity,
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
+    env: { ...process.env, ...OFFLINE, CI: '1', ...env },
   });
   if (status !== 0) console.error(output?.join(''));
   return status === 0;
@@ -57,10 +60,11 @@ function exportOnce(name, folder, args, env) {
   writeFileSync(stamp, now);
 }
 
+/** Where the browser form lies, and the page that its scripts are put into. */
+export const PAGE = { APP_WEB_BASE: '/_app', EXPO_PUBLIC_FOLDER: 'src/shell/page' };
+
 const IN_BROWSER = {
-  APP_WEB_BASE: '/_app',
-  // The page that the scripts are put into.
-  EXPO_PUBLIC_FOLDER: 'src/shell/page',
+  ...PAGE,
   // An import reads a value once, since no module changes what it has exported. Following such changes would take a
   // function for each name, which a browser has to translate first: a tenth of a start.
   EXPO_UNSTABLE_LIVE_BINDINGS: 'false',

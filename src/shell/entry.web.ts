@@ -1,3 +1,5 @@
+// In development an edit shows in the open page. What draws the page must find this in place.
+import 'expo/build/async-require/setup';
 // How a browser loads further code.
 import 'expo/build/async-require/index';
 import '@/platform/parts';
