@@ -1,11 +1,12 @@
 import type { DeliveryChoice } from '@/_features/delivery/deliveryChoice';
-import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
+import { type PaymentPage, paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import type {
   Cart,
   ChosenPaymentMethod,
   Coupon,
   DeliveryAddress,
   Id,
+  PaymentMethod,
   PaymentSelection,
   PlaceRecord,
   Reais,
@@ -56,10 +57,18 @@ export type CartOrder = {
 /** Where the person pays an order that stands: on the Pix page or in their wallet. Without it there is nothing to pay now. */
 export type NextPayment = 'pix' | 'wallet' | undefined;
 
+const AFTER_ORDER: Record<PaymentPage, NonNullable<NextPayment>> = { pixPage: 'pix', walletPage: 'wallet' };
+
+/** Where an order that waits for such a payment leads. Without a page of the app it is paid at a link, like a wallet's. */
+export function paymentAfterOrder(payment: Partial<PaymentMethod>): NonNullable<NextPayment> {
+  const { payOn } = paymentKindOf(payment);
+  return payOn ? AFTER_ORDER[payOn] : 'wallet';
+}
+
 /** An order that a benefit pays in full needs no payment, whatever was chosen before. */
 export function nextPaymentOf({ payment, bill }: CartOrder): NextPayment {
   if (!payment.isDigitalWalletPayment || bill.total === 0) return undefined;
-  return paymentKindOf(payment).payOn === 'pixPage' ? 'pix' : 'wallet';
+  return paymentAfterOrder(payment);
 }
 
 /** What the cart's screen does for those who work on its order. */

@@ -8,6 +8,9 @@ import {
 } from '@/config/constants';
 import type { PaymentMethod } from '@/records';
 
+/** A page of the app on which an order is paid. */
+export type PaymentPage = 'pixPage' | 'walletPage';
+
 /** What the app itself knows of a way to pay. Which ones a place takes, their names and pictures come from the server. */
 type PaymentKind = {
   /** In the cart's bill. */
@@ -18,7 +21,7 @@ type PaymentKind = {
   /** Paid in another app, so no change is needed. */
   isWallet?: boolean;
   /** Where an order that waits for its payment is paid. Without it, at the link that the order brings. */
-  payOn?: 'pixPage' | 'walletPage';
+  payOn?: PaymentPage;
   allowsCashback?: boolean;
 };
 

@@ -1,5 +1,4 @@
 import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
-import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import type { Cart, FinalizeResult, OrderListEntry } from '@/records';
 import type { AppThunk } from '@/store';
 import { removeTheLittleCartFormOfPayment, showCartOf } from '@/store/actions/cartActions';
@@ -11,6 +10,7 @@ import {
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/notices/overlays';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import type { SentOrder } from '@/store/slices/carts';
+import { paymentAfterOrder } from '../order';
 import { succeed } from './afterOrder';
 import { type Fate, traceCart } from './fate';
 
@@ -47,7 +47,7 @@ export const leadTo =
     const payment = [order, lost].map((sent) => sent?.payment).find((chosen) => chosen?.sigla === sigla) ?? { sigla };
     const isDue = status === 'PAGAMENTO_PENDENTE';
     const isInWallet = isDue && Boolean(linkPagamento) && payment.isDigitalWalletPayment === true;
-    const nextPayment = isDue && paymentKindOf(payment).payOn === 'pixPage' ? 'pix' : isInWallet ? 'wallet' : undefined;
+    const nextPayment = isDue && paymentAfterOrder(payment) === 'pix' ? 'pix' : isInWallet ? 'wallet' : undefined;
     // The person may have opened another cart since this one was sent.
     dispatch(showCartOf(order.place._id));
     dispatch(

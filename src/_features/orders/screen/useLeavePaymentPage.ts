@@ -2,10 +2,13 @@ import { useEffect, useRef } from 'react';
 import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import type { Pedido } from '@/records';
 import { getRouteOnShow, goBack } from '@/services/navigation';
-import { Routes } from '@/services/navigation/routes';
 import { store } from '@/store';
+import { PAYMENT_PAGES } from '../paymentPages';
 
-const PAYMENT_PAGES: (string | undefined)[] = [Routes.pixModal, Routes.paymentOpenDigitalWalletApp];
+const isOnPaymentPage = (): boolean => {
+  const shown = getRouteOnShow()?.name;
+  return Object.values(PAYMENT_PAGES).some(({ screen }) => screen === shown);
+};
 
 /**
  * Closes the page on which an order is paid once there is nothing left to pay: whoever has paid in their bank's app, or on
@@ -17,7 +20,7 @@ export function useLeavePaymentPage(order: Pedido | undefined): void {
   useEffect(() => {
     const isOrderOfPage = store.getState().system.actualPedido.codigo === order?.codigo;
     const isPaid = wasToBePaid.current && isToBePaid === false;
-    if (isPaid && isOrderOfPage && PAYMENT_PAGES.includes(getRouteOnShow()?.name)) goBack();
+    if (isPaid && isOrderOfPage && isOnPaymentPage()) goBack();
     wasToBePaid.current = isToBePaid;
   }, [isToBePaid]);
 }

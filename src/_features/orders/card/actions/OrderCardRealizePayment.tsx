@@ -5,11 +5,12 @@ import { paymentKindOf } from '@/catalogue/payments/paymentKinds';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { useScreenNavigation } from '@/services/navigation';
-import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
+import { ROOT_ROUTES } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { amountDueOf } from '../../details/orderPrices';
+import { PAYMENT_PAGES } from '../../paymentPages';
 import type { OrderActionProps } from '../OrderCard';
 import { OrderCardCta } from '../OrderCardCta';
 
@@ -36,18 +37,10 @@ function useHandleRealizePayment({ order, refreshScreen }: RealizePayment) {
   const handleRealizePaymentPress = () => {
     // The order may have been paid on another phone: then the page that opens closes again.
     refreshScreen();
-    const amount = amountDueOf(order);
     // The order itself says how it is paid: the catalogue of the place may be missing.
     const { payOn } = paymentKindOf({ ...paymentMethod, sigla: formaPagamento });
-    if (payOn === 'pixPage') {
-      const pixData = { valorTotalPedido: amount, chavePagamento: order.chavePagamento };
-      navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, { screen: Routes.pixModal, params: { pixData } });
-    } else if (payOn === 'walletPage') {
-      navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, {
-        screen: Routes.paymentOpenDigitalWalletApp,
-        params: { orderTotalPrice: amount, order, updateOrder: refreshScreen },
-      });
-    } else if (order.linkPagamento) openLink(order.linkPagamento);
+    if (payOn) navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, PAYMENT_PAGES[payOn].routeTo(order, refreshScreen));
+    else if (order.linkPagamento) openLink(order.linkPagamento);
     else dispatch(showGeneralErrorModal(WITHOUT_LINK));
   };
   return { paymentMethod, handleRealizePaymentPress };
