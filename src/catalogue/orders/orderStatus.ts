@@ -38,6 +38,8 @@ export type PedidoStatusData = {
   imgPurple?: number;
   /** From 0 to 100. */
   deliveryProgressPercentage: number;
+  /** Which of the steps of an order on its way is lit, from 1; null: it is not on its way. */
+  step: number | null;
   statusMessage?: string;
 };
 
@@ -52,6 +54,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'brand20',
     img: require('@/assets/img/pedido-status/pedido-realizado.webp'),
     deliveryProgressPercentage: 20,
+    step: 1,
     statusMessage: 'Seu pedido está pendente,\nmas fica tranquilo que já já o status muda!',
   },
   PAGAMENTO_PENDENTE: {
@@ -60,6 +63,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'defaultGray60',
     img: awaitingPayment,
     deliveryProgressPercentage: 0,
+    step: null,
   },
   ALTERACAO_PENDENTE_PAGAMENTO: {
     nome: 'Alteração pagamento pendente',
@@ -67,6 +71,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'defaultGray60',
     img: awaitingPayment,
     deliveryProgressPercentage: 0,
+    step: null,
   },
   REJEITADO: {
     nome: 'Pedido Rejeitado',
@@ -74,6 +79,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'defaultGray60',
     img: require('@/assets/img/pedido-status/pedido-rejeitado.webp'),
     deliveryProgressPercentage: 0,
+    step: null,
   },
   APROVADO: {
     nome: 'Pedido Aprovado',
@@ -81,6 +87,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'brand20',
     img: require('@/assets/img/pedido-status/pedido-aprovado.webp'),
     deliveryProgressPercentage: 40,
+    step: 2,
     statusMessage: 'Eba! Seu pedido já foi aprovado,\nagora é só esperar que já já ele sai pra entrega.',
   },
   EM_SEPARACAO: {
@@ -89,6 +96,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'brand20',
     img: require('@/assets/img/pedido-status/pedido-em-separacao.webp'),
     deliveryProgressPercentage: 60,
+    step: 3,
     statusMessage: PREPARING,
   },
   EM_PRODUCAO: {
@@ -97,6 +105,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'brand20',
     img: require('@/assets/img/pedido-status/pedido-em-producao.webp'),
     deliveryProgressPercentage: 60,
+    step: 3,
     statusMessage: PREPARING,
   },
   PRONTO: {
@@ -106,6 +115,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     img: require('@/assets/img/pedido-status/pedido-pronto.webp'),
     imgPurple: require('@/assets/img/pedido-status/pedido-pronto-purple.webp'),
     deliveryProgressPercentage: 80,
+    step: 4,
     statusMessage: 'A espera acabou! Seu pedido está te aguardando',
   },
   A_CAMINHO: {
@@ -114,6 +124,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'brand20',
     img: require('@/assets/img/pedido-status/pedido-enviado.webp'),
     deliveryProgressPercentage: 80,
+    step: 4,
     statusMessage: 'A espera acabou! Seu pedido já saiu pra entrega.',
   },
   ENTREGUE: {
@@ -123,6 +134,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     img: require('@/assets/img/pedido-status/pedido-entregue.webp'),
     imgPurple: require('@/assets/img/pedido-status/pedido-entregue-roxo.webp'),
     deliveryProgressPercentage: 100,
+    step: null,
   },
   CANCELADO: {
     nome: 'Pedido Cancelado',
@@ -130,6 +142,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'defaultGray60',
     img: require('@/assets/img/pedido-status/pedido-cancelado.webp'),
     deliveryProgressPercentage: 0,
+    step: null,
   },
   PROCESSANDO_PAGAMENTO: {
     nome: 'Autorizando pagamento',
@@ -137,6 +150,7 @@ const ROWS: Record<PresentedStatus, Omit<PedidoStatusData, 'sigla'>> = {
     color: 'defaultGray70',
     img: awaitingPayment,
     deliveryProgressPercentage: 0,
+    step: null,
   },
 };
 

@@ -1,12 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
-import {
-  checkIfStringHasCanceladoText,
-  getPedidoStatusData,
-  PedidoStatus,
-  type PedidoStatusData,
-} from '@/catalogue/orders/orderStatus';
+import { getPedidoStatusData, PedidoStatus, type PedidoStatusData } from '@/catalogue/orders/orderStatus';
 import { PLACE_TIPO_PRODUCAO } from '@/config/constants';
 import { normalizeWidPx, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 
@@ -18,45 +13,34 @@ type OrderStatusesProps = {
   isDeliveryActive: boolean;
 };
 
-const NOT_ON_ITS_WAY: string[] = [
-  PedidoStatus.PAGAMENTO_PENDENTE,
-  PedidoStatus.PROCESSANDO_PAGAMENTO,
-  PedidoStatus.ALTERACAO_PENDENTE_PAGAMENTO,
-  PedidoStatus.ENTREGUE,
-  PedidoStatus.REJEITADO,
-].map(({ sigla }) => sigla);
-
-type Step = { picture?: number; statuses: string[] };
-
 /** The pictures follow the place and the way of delivery; which one is lit, and its name, follow the status. */
-const stepsOf = ({ placeOrderType, isDeliveryActive }: OrderStatusesProps): Step[] => {
+const picturesOf = ({ placeOrderType, isDeliveryActive }: OrderStatusesProps) => {
   const { AGUARDANDO_APROVACAO, APROVADO, EM_SEPARACAO, EM_PRODUCAO, A_CAMINHO, PRONTO, ENTREGUE } = PedidoStatus;
   const preparation = placeOrderType === PLACE_TIPO_PRODUCAO.SEPARACAO ? EM_SEPARACAO : EM_PRODUCAO;
   return [
-    { picture: AGUARDANDO_APROVACAO.img, statuses: [AGUARDANDO_APROVACAO.sigla] },
-    { picture: APROVADO.img, statuses: [APROVADO.sigla] },
-    { picture: preparation.img, statuses: [EM_PRODUCAO.sigla, EM_SEPARACAO.sigla] },
-    { picture: isDeliveryActive ? A_CAMINHO.img : PRONTO.imgPurple, statuses: [A_CAMINHO.sigla, PRONTO.sigla] },
-    { picture: ENTREGUE.imgPurple, statuses: [] },
+    AGUARDANDO_APROVACAO.img,
+    APROVADO.img,
+    preparation.img,
+    isDeliveryActive ? A_CAMINHO.img : PRONTO.imgPurple,
+    ENTREGUE.imgPurple,
   ];
 };
 
 /** Where the order stands: a step on its way, or where its way has ended. */
 export function OrderStatuses(props: OrderStatusesProps) {
-  const { orderStatus, placeOrderType } = props;
-  const data = getPedidoStatusData(orderStatus, placeOrderType);
-  if (NOT_ON_ITS_WAY.includes(orderStatus) || checkIfStringHasCanceladoText(orderStatus)) {
+  const data = getPedidoStatusData(props.orderStatus, props.placeOrderType);
+  if (data?.step === null) {
     return (
       <View style={styles.single}>
-        <Image source={data?.img} style={styles.picture} />
-        <StatusName data={data} text={data?.nome} />
+        <Image source={data.img} style={styles.picture} />
+        <StatusName data={data} text={data.nome} />
       </View>
     );
   }
   return (
     <View accessible aria-label={data?.nome} style={styles.steps}>
-      {stepsOf(props).map(({ picture, statuses }, index) => {
-        const isLit = statuses.includes(orderStatus);
+      {picturesOf(props).map((picture, index) => {
+        const isLit = data?.step === index + 1;
         return (
           <View key={index} style={styles.step}>
             <Image
