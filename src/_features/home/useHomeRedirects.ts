@@ -63,17 +63,29 @@ function useWaitingLink(): void {
 const follow =
   (link: DeepLink): AppThunk =>
   (dispatch, getState) => {
-    if (link.kind === 'PLACE') {
-      dispatch(openLinkedPlace(link));
-      return;
+    // A place has to load first.
+    if (link.kind !== 'PLACE') dispatch(deepLinkRedirectedFromPlaceScreen());
+    switch (link.kind) {
+      case 'PLACE':
+        dispatch(openLinkedPlace(link));
+        break;
+      case 'COUPON':
+        openCoupons();
+        break;
+      case 'CART':
+        openCart({ _id: link.data.placeId }, { isLatestShoppingCartsVisible: true });
+        break;
+      case 'BANNER':
+        dispatch(openLinkedBanner(link.data));
+        break;
+      case 'CART_LIST':
+        if (getState().auth.visitanteLogado) {
+          dispatch(openLoginNecessaryToOpenDeepLinkModal(DEEP_LINK_REFERRENCE.CART_LIST.LOGIN_MESSAGE));
+        } else dispatch(toggleCartListModal({ openModal: true }));
+        break;
+      default:
+        link satisfies never;
     }
-    dispatch(deepLinkRedirectedFromPlaceScreen());
-    if (link.kind === 'COUPON') openCoupons();
-    else if (link.kind === 'CART') openCart({ _id: link.data.placeId }, { isLatestShoppingCartsVisible: true });
-    else if (link.kind === 'BANNER') dispatch(openLinkedBanner(link.data));
-    else if (getState().auth.visitanteLogado) {
-      dispatch(openLoginNecessaryToOpenDeepLinkModal(DEEP_LINK_REFERRENCE.CART_LIST.LOGIN_MESSAGE));
-    } else dispatch(toggleCartListModal({ openModal: true }));
   };
 
 const openLinkedPlace =

@@ -22,53 +22,63 @@ export function DoYouWantToVisitDeepLink() {
 
   /** None while its place is still being loaded. */
   const questionAbout = (asked: DeepLink): Question | undefined => {
-    if (asked.kind === 'CART') {
-      return {
-        message: 'deseja ser redirecionado para\no ',
-        screenName: 'carrinho?',
-        onPressToContinue() {
-          openCart({ _id: asked.data.placeId });
-          close();
-        },
-      };
-    }
-    if (asked.kind === 'BANNER') {
-      return {
-        message: 'deseja ser redirecionado para\na ',
-        screenName: 'promoção?',
-        onPressToContinue() {
-          navigate(Routes.placeLista);
-          dispatch(deepLinkWasOpenedOnPlaceScreen(asked));
-        },
-      };
-    }
-    if (asked.kind === 'COUPON') {
-      return {
-        message: 'deseja ser redirecionado para\na tela de ',
-        screenName: 'cupom?',
-        onPressToContinue() {
-          if (!isGuest) {
+    switch (asked.kind) {
+      case 'CART':
+        return {
+          message: 'deseja ser redirecionado para\no ',
+          screenName: 'carrinho?',
+          onPressToContinue() {
+            openCart({ _id: asked.data.placeId });
             close();
-            openCoupons();
-            return;
+          },
+        };
+      case 'BANNER':
+        return {
+          message: 'deseja ser redirecionado para\na ',
+          screenName: 'promoção?',
+          onPressToContinue() {
+            navigate(Routes.placeLista);
+            dispatch(deepLinkWasOpenedOnPlaceScreen(asked));
+          },
+        };
+      case 'COUPON':
+        return {
+          message: 'deseja ser redirecionado para\na tela de ',
+          screenName: 'cupom?',
+          onPressToContinue() {
+            if (!isGuest) {
+              close();
+              openCoupons();
+              return;
+            }
+            // The home opens them once the guest has signed in.
+            dispatch(deepLinkWasOpenedOnPlaceScreen(asked));
+            dispatch(deepLinkVerifyIfUserIsLogged());
+          },
+        };
+      case 'PLACE': {
+        const { place } = asked.data;
+        return (
+          place && {
+            message: 'deseja visualizar o \n',
+            screenName: `${place.nomeExibicao}?`,
+            onPressToContinue() {
+              navigate(Routes.placeLista);
+              setTimeout(
+                () => navigate(Routes.placeProfile, { place, clickSourceList: 'LINK_DIRETO' }),
+                PLACE_AFTER_HOME,
+              );
+              close();
+            },
           }
-          // The home opens them once the guest has signed in.
-          dispatch(deepLinkWasOpenedOnPlaceScreen(asked));
-          dispatch(deepLinkVerifyIfUserIsLogged());
-        },
-      };
+        );
+      }
+      // The open carts show above any screen, unasked.
+      case 'CART_LIST':
+        return undefined;
+      default:
+        return asked satisfies never;
     }
-    const place = asked.kind === 'PLACE' && asked.data.place;
-    if (!place) return undefined;
-    return {
-      message: 'deseja visualizar o \n',
-      screenName: `${place.nomeExibicao}?`,
-      onPressToContinue() {
-        navigate(Routes.placeLista);
-        setTimeout(() => navigate(Routes.placeProfile, { place, clickSourceList: 'LINK_DIRETO' }), PLACE_AFTER_HOME);
-        close();
-      },
-    };
   };
 
   const question = link && questionAbout(link);
