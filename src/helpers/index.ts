@@ -6,8 +6,6 @@ export * from './mapsAddress';
 export * from './money';
 export * from './numbers';
 export * from './openingHours';
-// Named one by one: a star would load every picture at the start.
-export { getCardImageBiggerLabelsPath, getCardImageLabelsPath } from './paymentPictures';
 export * from './phone';
 export * from './query';
 export * from './taxService';

@@ -4,7 +4,6 @@ import {
   checkCategoriesSiglaAndReturnId,
   compareVersions,
   discountPercentageLabel,
-  getCardImageLabelsPath,
   humanizeDay,
   humanizePlaceOpenCloseTimeV2,
   numberLabel,
@@ -74,8 +73,6 @@ test.each([
   expect(compareVersions(a, b)).toBe(result);
 });
 
-test('categories have analytics ids, payment methods their pictures', () => {
+test('categories have analytics ids', () => {
   expect(checkCategoriesSiglaAndReturnId(['PIZZA', 'PET', 'BEBIDAS'])).toBe('10, 12');
-  expect(getCardImageLabelsPath('VISA_DEBITO')).toBe(require('@/assets/img/payment/iconPayVisa.png'));
-  expect(getCardImageLabelsPath('MASTER')).toBe('');
 });

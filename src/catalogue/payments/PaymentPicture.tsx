@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { normalizeWidPx } from '@/config/theme';
-import { getCardImageLabelsPath } from '@/helpers';
 import type { ChosenPaymentMethod } from '@/records';
 import { FormaPagamentoImg } from '@/services/images';
+import { getCardImageLabelsPath } from './paymentPictures';
 
 const PLAIN_CARD: number = require('@/assets/img/payment/iconPayCard.png');
 

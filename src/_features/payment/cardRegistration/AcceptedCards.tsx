@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Dialog, Text, Touchable } from '@/_components';
+import { getCardImageLabelsPath } from '@/catalogue/payments/paymentPictures';
 import { normalizeWidPx } from '@/config/theme';
-import { getCardImageLabelsPath } from '@/helpers';
 
 const ROWS = [
   ['VISA_CREDITO', 'MASTER_CREDITO', 'HIPER_CREDITO', 'ELO_CREDITO'],

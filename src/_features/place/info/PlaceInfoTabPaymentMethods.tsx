@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { GeneralError, Icon, Loader, Picture, Text, Touchable } from '@/_components';
+import { getCardImageLabelsPath } from '@/catalogue/payments/paymentPictures';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
-import { getCardImageLabelsPath } from '@/helpers';
 import type { PaymentMethod, PlaceRecord } from '@/records';
 import { FormaPagamentoImg } from '@/services/images';
 import { useAppSelector } from '@/store';
