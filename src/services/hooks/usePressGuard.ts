@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
 /**
- * Tells whether a press counts: a second one on the same thing, within so many milliseconds, is part of the first. The
- * phone's clock may be set back between them, so it does not measure that time.
+ * Tells whether a press only repeats the one before: on the same thing, and within so many milliseconds. The phone's clock
+ * may be set back between them, so it does not measure that time.
  */
 export function usePressGuard(time: number): (id: string) => boolean {
   const lastTaken = useRef<{ id: string; at: number }>(null);
