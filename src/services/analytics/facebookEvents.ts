@@ -1,5 +1,5 @@
 import { type AnalyticsParams, facebookEvents } from '@/platform/analytics';
-import { sendAnalytics } from './deferredJobs';
+import { sendAnalytics } from './sendAnalytics';
 import { callService } from './serviceCalls';
 import { getIsAuthorizedToSendAnalytics } from './trackingPermission';
 

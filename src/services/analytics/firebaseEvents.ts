@@ -1,6 +1,6 @@
 import { type AnalyticsParams, firebaseAnalytics } from '@/platform/analytics';
 import { registerEventOnDatabase } from './databaseEvents';
-import { sendAnalytics } from './deferredJobs';
+import { sendAnalytics } from './sendAnalytics';
 import { callService } from './serviceCalls';
 import { getIsAuthorizedToSendAnalytics } from './trackingPermission';
 

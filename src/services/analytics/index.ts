@@ -1,5 +1,4 @@
 export { AnalyticsAdapter } from './AnalyticsAdapter';
-export { sendAnalytics } from './deferredJobs';
 export {
   FACEBOOK_EVENTS,
   facebookRegisterCompletedRecord,
@@ -8,4 +7,5 @@ export {
 } from './facebookEvents';
 export { logFirebaseEvent, sendFirebaseAnalytics } from './firebaseEvents';
 export { segmentClient } from './segmentClient';
+export { sendAnalytics } from './sendAnalytics';
 export { callService, holdServiceCalls, releaseServiceCalls } from './serviceCalls';

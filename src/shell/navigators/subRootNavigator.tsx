@@ -1,8 +1,8 @@
 import { lazyScreen } from '@/_components/lazyScreen';
 import { type ScreensOf, StackOfScreens } from '@/_components/stackOfScreens';
-import { sendAnalytics } from '@/services/analytics';
 import { firstScreen } from '@/services/firstScreen';
 import { Routes } from '@/services/navigation/routes';
+import { inQuietMoment } from '@/services/quietMoment';
 import { TabMainFlow } from './TabMainFlow';
 
 const AppCategories = lazyScreen(() => import('@/_features/home/categories/AppCategories'), 'AppCategories');
@@ -89,4 +89,4 @@ export const subRootNavigator = () => <StackOfScreens screens={MAIN_STACK_SCREEN
 
 /** Most people open a place next: loaded ahead, it opens at once. */
 export const preloadPlace = () =>
-  firstScreen.stands.then(() => sendAnalytics({ name: 'preloadPlace', run: Place.preload }));
+  firstScreen.stands.then(() => inQuietMoment({ name: 'preloadPlace', run: Place.preload }));

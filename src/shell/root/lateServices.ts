@@ -1,7 +1,8 @@
 import { appState } from '@/platform/appState';
 import { crashReports } from '@/platform/crashReports';
-import { holdServiceCalls, releaseServiceCalls, sendAnalytics } from '@/services/analytics';
+import { holdServiceCalls, releaseServiceCalls } from '@/services/analytics';
 import { firstScreen } from '@/services/firstScreen';
+import { inQuietMoment } from '@/services/quietMoment';
 import { startFirebase } from './firebase';
 
 const PATIENCE = 5000;
@@ -18,6 +19,6 @@ export async function startLateServices(): Promise<void> {
   await firstScreen.stands;
   leaving.remove();
   for (const run of [crashReports.load, startFirebase, startSegment, releaseServiceCalls]) {
-    sendAnalytics({ name: run.name, run });
+    inQuietMoment({ name: run.name, run });
   }
 }

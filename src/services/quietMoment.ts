@@ -1,4 +1,4 @@
-type AnalyticsJob = { name: string; run: () => void | Promise<void> };
+type Job = { name: string; run: () => void | Promise<void> };
 
 let lastJob: Promise<void> = Promise.resolve();
 
@@ -10,7 +10,7 @@ const idleMoment = () =>
   });
 
 /** Runs the job once touches and animations leave time for it, and after the jobs before it. Settles when it has run. */
-export function sendAnalytics({ name, run }: AnalyticsJob): Promise<void> {
+export function inQuietMoment({ name, run }: Job): Promise<void> {
   lastJob = lastJob
     .then(idleMoment)
     .then(run)
