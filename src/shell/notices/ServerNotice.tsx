@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text, Touchable } from '@/_components';
 import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -18,27 +18,31 @@ type ServerNoticeProps = {
 export function ServerNotice({ picture, title, text, buttonTitle, onPress, isInverted }: ServerNoticeProps) {
   const ink = isInverted ? 'white' : 'brand20';
   return (
-    <ScrollView
-      style={{ backgroundColor: isInverted ? colors.brand20 : colors.bgModalBeige }}
-      contentContainerStyle={styles.content}
-    >
-      {picture}
-      <Text id={WINDOW_TITLE} look="title" color={ink} role="heading" style={styles.title}>
-        {title}
-      </Text>
-      <Text size="sizeSubTitle02" color={isInverted ? ink : 'defaultGray50'} style={styles.text}>
-        {text}
-      </Text>
-      <Touchable onPress={onPress} aria-label={buttonTitle} style={[styles.button, { borderColor: colors[ink] }]}>
-        <Text face="montserratBold" size="sizeSubTitle02" color={ink}>
-          {buttonTitle}
+    <View style={styles.ground}>
+      <ScrollView
+        style={{ backgroundColor: isInverted ? colors.brand20 : colors.bgModalBeige }}
+        contentContainerStyle={styles.content}
+      >
+        {picture}
+        <Text id={WINDOW_TITLE} look="title" color={ink} role="heading" style={styles.title}>
+          {title}
         </Text>
-      </Touchable>
-    </ScrollView>
+        <Text size="sizeSubTitle02" color={isInverted ? ink : 'defaultGray50'} style={styles.text}>
+          {text}
+        </Text>
+        <Touchable onPress={onPress} aria-label={buttonTitle} style={[styles.button, { borderColor: colors[ink] }]}>
+          <Text face="montserratBold" size="sizeSubTitle02" color={ink}>
+            {buttonTitle}
+          </Text>
+        </Touchable>
+      </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // The notice's own colour lets a little of what lies behind it through.
+  ground: { flex: 1, backgroundColor: colors.white },
   content: {
     flexGrow: 1,
     alignItems: 'center',
