@@ -383,12 +383,11 @@ test.describe('an account', () => {
     await expect(page.getByText('Código inválido')).toBeVisible();
     // A person who looks for the code in another app comes back to the same screen.
     await leaveAndReturn(phone);
-    await code.fill('111');
-    await expect(page.getByText('Código inválido')).toBeHidden();
     // The reply is lost, but the session no longer counts: so the account is gone.
     sandbox.rules.add({ path: '/usuarios/*/confirm-user-exclusion', drop: 'done', times: 0 });
     await code.fill('1234');
     await expect(page.getByText('Você será deslogado do app')).toBeVisible();
+    await expect(page.getByText('Código inválido')).toBeHidden();
     expect(sandbox.log.list({ path: '/usuarios/*/confirm-user-exclusion' }).at(-1)?.body).toEqual({
       exclusionCode: '1234',
       exclusionMotivation: 'Outros motivos',

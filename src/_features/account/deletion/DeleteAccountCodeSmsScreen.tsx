@@ -84,10 +84,10 @@ export function DeleteAccountCodeSmsScreen() {
   const handleExclusionCodeChange = (text: string) => {
     if (isDeleting || isOver) return;
     const digits = removeNoNumeric(text).slice(0, CODE_LENGTH);
-    const hasChanged = digits !== removeNoNumeric(code);
     setCode(maskDigits('9 9 9 9', digits));
-    if (digits.length < CODE_LENGTH) setErrorText('');
-    else if (hasChanged) {
+    if (digits === removeNoNumeric(code)) return;
+    setErrorText('');
+    if (digits.length === CODE_LENGTH) {
       keyboard.dismiss();
       send(() => deleteAccount(digits));
     }
