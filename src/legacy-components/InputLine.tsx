@@ -91,13 +91,13 @@ const styles = StyleSheet.create({
   boxWithError: { borderBottomColor: colors.BrandRed },
   label: {
     position: 'absolute',
-    left: normalizeWidPx(15),
+    left: 0,
     fontFamily: tipografy.fontFamilies.montserratSemiBold,
   },
   input: {
     width: '100%',
     marginTop: normalizeWidPx(5),
-    paddingLeft: normalizeWidPx(15),
+    paddingLeft: 0,
     paddingBottom: Platform.OS === 'android' ? undefined : normalizeWidPx(5),
     color: colors.black,
     fontFamily: tipografy.fontFamilies.montserratRegular,
