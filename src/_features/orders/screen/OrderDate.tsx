@@ -12,9 +12,9 @@ type OrderDateProps = {
 
 /** When the order was placed. */
 export const OrderDate = ({ order: { createdAt }, now }: OrderDateProps) => (
-  <Text look="small" style={styles.date}>
+  <Text look="small" size="sizeMini" style={styles.date}>
     Realizado {createdAt && dateTimeFormat(createdAt).toLowerCase()} - {duration(createdAt, now).trim()}
   </Text>
 );
 
-const styles = StyleSheet.create({ date: { paddingHorizontal: PAGE_EDGE, textAlign: 'center' } });
+const styles = StyleSheet.create({ date: { paddingHorizontal: PAGE_EDGE / 2, textAlign: 'center' } });
