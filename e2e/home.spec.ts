@@ -230,6 +230,19 @@ test('the balance stays hidden once it was', async ({ page, openAs }) => {
   await expect(page.getByText('R$ 30,00')).toBeHidden();
 });
 
+test('the lottery covers neither the balance nor the way back to the top', async ({ page, openAs }) => {
+  await openAs('0020');
+  const isClearOf = async (below: Locator) => {
+    await expect(below).toBeInViewport({ ratio: 1 });
+    const lottery = await tile(page, 'Sorteio').first().boundingBox();
+    return (lottery?.y ?? 0) + (lottery?.height ?? 0) <= ((await below.boundingBox())?.y ?? 0);
+  };
+  await expect(tile(page, 'Sorteio').first()).toBeVisible();
+  await expect.poll(() => isClearOf(tile(page, 'Saldo Cashback'))).toBe(true);
+  await scrollTo(page, tile(page, 'Cantina Dona Nice 35-45'), 200);
+  await expect.poll(() => isClearOf(tile(page, 'Voltar ao topo'))).toBe(true);
+});
+
 test('a guest who wants to buy is asked to sign in', async ({ page, openAs }) => {
   await openAs('0001');
   await dispatch(page, {

@@ -20,7 +20,6 @@ import { setIsLoginToPurchaseModalVisible } from '@/store/actions/authActions';
 import { fetchPlacesData } from '@/store/actions/placeListActions';
 import { DeliverySelectedAddressBar } from './addressBar/DeliverySelectedAddressBar';
 import { FloatingControls } from './floating/FloatingControls';
-import { LotteryFloatBanner } from './floating/LotteryFloatBanner';
 import { useFloatingBar } from './floating/useFloatingBar';
 import { HomeBody } from './HomeBody';
 import { refetchHomeProducts } from './header/homeProducts';
@@ -64,12 +63,7 @@ export function PlaceListaScreen() {
           onSuggestPress={() => setIsSuggestionOpen(true)}
           onCashbackBannerPress={() => setIsCashbackExplained(true)}
         />
-        {hasFirstScreen && (
-          <>
-            <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />
-            <LotteryFloatBanner />
-          </>
-        )}
+        {hasFirstScreen && <FloatingControls {...floatingBar} onScrollToTopPress={scrollToTop} />}
       </View>
       {hasFirstScreen && (
         <>

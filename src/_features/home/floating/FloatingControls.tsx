@@ -5,6 +5,7 @@ import type { CashbackBalance } from '@/records';
 import { navigate } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { type RootState, useAppSelector } from '@/store';
+import { LotteryFloatBanner } from './LotteryFloatBanner';
 import { useCashbackBalance } from './useCashbackBalance';
 import type { useFloatingBar } from './useFloatingBar';
 
@@ -22,10 +23,12 @@ export function FloatingControls({
 }: FloatingControlsProps) {
   const { balance, ...cashback } = useCashbackBalance(showContainerCashback);
   const hasPlaces = useAppSelector(selectHasPlaces);
+  const hasBar = hasPlaces && Boolean(balance);
   return (
     <>
       {isScrollToTopShown && <ScrollToTopButton isLight onPress={onScrollToTopPress} style={styles.toTop} />}
       {hasPlaces && balance && <CashbackBalanceBar balance={balance} position={position} {...cashback} />}
+      <LotteryFloatBanner style={(isScrollToTopShown || hasBar) && styles.aboveOthers} />
     </>
   );
 }
@@ -66,9 +69,13 @@ function CashbackBalanceBar({ balance, isBalanceShown, setShowCashbackBalance, p
   );
 }
 
+const BAR_HEIGHT = 55;
+
 const styles = StyleSheet.create({
   toTop: { right: 20, bottom: 10 },
-  place: { position: 'absolute', right: 0, bottom: 0, left: 0, minHeight: 55 },
+  place: { position: 'absolute', right: 0, bottom: 0, left: 0, minHeight: BAR_HEIGHT },
+  // Stays there while the bar and the button take turns.
+  aboveOthers: { bottom: BAR_HEIGHT + 10 },
   bar: {
     flex: 1,
     flexDirection: 'row',

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ButtonIcon, Picture, Touchable } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { opener } from '@/platform/opener';
@@ -14,7 +14,7 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { selectDeliveryAddress, selectSignedInUsuario } from '@/store/selectors';
 
 /** The lottery that runs for the person, until it is closed or another address is chosen. */
-export function LotteryFloatBanner() {
+export function LotteryFloatBanner({ style }: { style?: StyleProp<ViewStyle> }) {
   const dispatch = useAppDispatch();
   const address = useAppSelector(selectDeliveryAddress);
   const isOffered = useAppSelector((state) => {
@@ -62,7 +62,7 @@ export function LotteryFloatBanner() {
   };
 
   return (
-    <View style={styles.banner}>
+    <View style={[styles.banner, style]}>
       <Touchable aria-label="Sorteio" onPress={handleLotteryBannerPress}>
         <Picture source={ImgWideBanner(banner.image.publicId, banner.image.version)} style={styles.picture} />
       </Touchable>
