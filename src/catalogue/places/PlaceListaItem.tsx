@@ -6,6 +6,7 @@ import type { PlaceRecord } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 import { useAppSelector } from '@/store';
 import { feeText } from '../feeText';
+import { useImageOrDefault } from '../useImageOrDefault';
 import { DELIVERY_HEIGHT, NAME_HEIGHT, NAME_MARGIN, PICTURE_SIZE, TAGS_HEIGHT, TILE_GAP } from './measures';
 import { type ClosedState, closedState, takesCards } from './placeFacts';
 
@@ -18,7 +19,7 @@ type PlaceListaItemProps = {
 };
 
 export function PlaceListaItem({ place, onPress, isFavoritoItem = false, styleContainerPlace }: PlaceListaItemProps) {
-  const avatar = useAppSelector(({ system }) => (place.avatar?.publicId ? place.avatar : system.avatarDefault));
+  const avatar = useImageOrDefault(place.avatar);
 
   const closed = closedState(place);
   const dimmed = (closed || place.isEmBreve) && styles.dimmed;

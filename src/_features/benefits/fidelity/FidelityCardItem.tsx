@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonIcon, Icon, Picture, Text, Touchable } from '@/_components';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { CARD_SHADOW, colors, normalizeWidPx } from '@/config/theme';
 import { format, moneyLabel } from '@/helpers';
 import type { FidelityCard } from '@/records';
@@ -26,6 +27,7 @@ export function FidelityCardItem({
   isRedirectToFidelityCardDetailsDisabled = false,
 }: FidelityCardItemProps) {
   const { place, qtOrdersToReward, ordersIds, rewardValue, expirationDate, status } = fidelityCard;
+  const avatar = useImageOrDefault(place.avatar);
   const { navigateToPlace } = useNavigateToPlace();
   const isCompleted = status === 'COMPLETED';
   const ending = ENDINGS[status];
@@ -46,7 +48,7 @@ export function FidelityCardItem({
     <View testID={`fidelity-card-${fidelityCard._id}`} style={[styles.card, ending && styles.ended]}>
       <View style={styles.row}>
         <Touchable aria-label={place.nomeExibicao} hitSlop={10} onPress={openPlace}>
-          <Picture source={AvatarPlaceThumb(place.avatar?.publicId, place.avatar?.version)} style={styles.avatar} />
+          <Picture source={AvatarPlaceThumb(avatar?.publicId, avatar?.version)} style={styles.avatar} />
         </Touchable>
         <View style={styles.texts}>
           <Text look="name" numberOfLines={1} onPress={openPlace} style={styles.name}>

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Dialog, Picture, Text, Touchable } from '@/_components';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { Id, ShoppingCartSummary } from '@/records';
@@ -41,10 +42,11 @@ type CartListItemProps = {
 
 export function CartListItem({ cart, isSelected = false, action, onPress }: CartListItemProps) {
   const { place, quantidadeProdutos, precoTotal } = cart;
+  const avatar = useImageOrDefault(place.avatar);
   return (
     <Touchable onPress={() => onPress?.(cart)} style={[styles.row, isSelected && styles.selected]}>
       <Picture
-        source={ImgPlaceCategoria(place.avatar?.publicId, place.avatar?.version)}
+        source={ImgPlaceCategoria(avatar?.publicId, avatar?.version)}
         contentFit="contain"
         style={styles.picture}
       />

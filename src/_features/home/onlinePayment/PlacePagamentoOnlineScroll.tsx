@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useGivesCashback } from '@/catalogue/useGivesCashback';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { IMG_ICON_PLUS_CIRCLE, LISTA_TIPO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { CdnImage, PlaceRecord } from '@/records';
@@ -33,7 +34,6 @@ export function PlacePagamentoOnlineScroll({ onPlacePress }: PlacePagamentoOnlin
   const places = useAppSelector((state) => state.places.placesTagBusca);
   const isLoading = useAppSelector((state) => state.places.placeTagBuscaLoading);
   const totalCount = useAppSelector((state) => state.places.placeTagBuscaTotalCount);
-  const avatarDefault = useAppSelector(({ system }) => system.avatarDefault);
   if (places.length === 0 && !isLoading) return null;
 
   const openPlace = (place: PlaceRecord, index: number) => {
@@ -61,7 +61,7 @@ export function PlacePagamentoOnlineScroll({ onPlacePress }: PlacePagamentoOnlin
             <RoundEntry
               key={place._id}
               name={place.nomeExibicao}
-              picture={place.avatar?.publicId ? place.avatar : avatarDefault}
+              picture={place.avatar}
               place={place}
               onPress={() => openPlace(place, index)}
             />
@@ -77,17 +77,18 @@ export function PlacePagamentoOnlineScroll({ onPlacePress }: PlacePagamentoOnlin
 
 type RoundEntryProps = {
   name: string;
-  picture?: CdnImage | null;
+  picture?: CdnImage;
   /** The entry carries a mark where this place gives cashback. */
   place?: PlaceRecord;
   onPress: () => void;
 };
 
 function RoundEntry({ name, picture, place, onPress }: RoundEntryProps) {
+  const image = useImageOrDefault(picture);
   const hasCashback = useGivesCashback(place);
   return (
     <Touchable onPress={onPress} style={styles.entry}>
-      <Picture source={ImgPlaceCategoria(picture?.publicId, picture?.version)} style={styles.picture} />
+      <Picture source={ImgPlaceCategoria(image?.publicId, image?.version)} style={styles.picture} />
       {hasCashback && (
         <View style={styles.cashback}>
           <CashbackBadge size={BADGE} />

@@ -1,20 +1,17 @@
 import { StyleSheet } from 'react-native';
 import { Picture, Text, Touchable } from '@/_components';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { PlaceCategoryImage } from '@/services/images';
-import { useAppSelector } from '@/store';
 import { type CategoryTileProps, pressCategory } from './categoryPress';
 
 /** A category of a market as a round picture above its name. */
 export function PlaceCategoryCard(press: CategoryTileProps) {
-  const { title, image } = press.category;
-  const avatar = useAppSelector(({ system }) => system.avatarDefault);
+  const { title } = press.category;
+  const image = useImageOrDefault(press.category.image);
   return (
     <Touchable activeOpacity={0.7} onPress={() => pressCategory(press)} style={styles.card}>
-      <Picture
-        source={PlaceCategoryImage(image?.publicId ?? avatar?.publicId, image?.version ?? avatar?.version)}
-        style={styles.picture}
-      />
+      <Picture source={PlaceCategoryImage(image?.publicId, image?.version)} style={styles.picture} />
       <Text look="label" numberOfLines={2} style={styles.title}>
         {title.toLowerCase()}
       </Text>

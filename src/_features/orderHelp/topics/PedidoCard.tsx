@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture, Text } from '@/_components';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { dateTimeFormat, moneyLabel } from '@/helpers';
 import type { OrderProductLine, Pedido } from '@/records';
@@ -17,7 +18,7 @@ type PedidoCardProps = {
 export function PedidoCard({ pedido, additionalInformation = false }: PedidoCardProps) {
   const { place, produtos, precoTotal } = pedido;
   const nome = useAppSelector(selectSignedInUsuario)?.nome;
-  const avatar = useAppSelector(({ system }) => (place?.avatar?.publicId ? place.avatar : system.avatarDefault));
+  const avatar = useImageOrDefault(place?.avatar);
   const sentence = statusSentence(pedido, nome);
   return (
     <View style={styles.card}>

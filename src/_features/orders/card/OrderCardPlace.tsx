@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Picture, Text, Touchable } from '@/_components';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
-import { useAppSelector } from '@/store';
 
 /** Where the order was placed, with the way there. */
 export function OrderCardPlace({ order }: { order: Pedido }) {
   const { place, codigo, entrega, latitudeUsuario, longitudeUsuario } = order;
   const { navigateToPlace } = useNavigateToPlace();
-  const avatar = useAppSelector(({ system }) => (place?.avatar?.publicId ? place.avatar : system.avatarDefault));
+  const avatar = useImageOrDefault(place?.avatar);
 
   const openPlace = () =>
     navigateToPlace({

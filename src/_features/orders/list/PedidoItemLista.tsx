@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Icon, Picture, Text, Touchable } from '@/_components';
 import { getPedidoStatusData } from '@/catalogue/orders/orderStatus';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { PlaceAvaliacaoStatus } from '@/config/constants';
 import { dayjs } from '@/config/dates';
 import { colors, normalizeWidPx } from '@/config/theme';
@@ -10,7 +11,6 @@ import { AvaliacaoNota } from '@/legacy-components/AvaliacaoNota';
 import type { OrderListEntry } from '@/records';
 import { serverNow } from '@/services/http/serverTime';
 import { AvatarPlaceThumb } from '@/services/images';
-import { useAppSelector } from '@/store';
 
 /** Room for the four lines of an order whose payment is being authorised and whose place has written. */
 export const ORDER_ROW_HEIGHT = normalizeWidPx(96);
@@ -20,7 +20,7 @@ type PedidoItemListaProps = { pedido: OrderListEntry; onPress: (pedido: OrderLis
 /** An order in the list: how it stands, where it was placed, and what waits for the person. */
 export function PedidoItemLista({ pedido, onPress }: PedidoItemListaProps) {
   const { status, place, precoTotal, createdAt } = pedido;
-  const avatar = useAppSelector(({ system }) => (place?.avatar?.publicId ? place.avatar : system.avatarDefault));
+  const avatar = useImageOrDefault(place?.avatar);
   const shown = getPedidoStatusData(status, place?.tipoProducao);
   return (
     <Touchable activeOpacity={0.8} onPress={() => onPress(pedido)} style={styles.row}>

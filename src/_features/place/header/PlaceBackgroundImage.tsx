@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { Picture } from '@/_components';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors } from '@/config/theme';
 import type { PlaceRecord } from '@/records';
 import { ImgCapaProfile } from '@/services/images';
-import { useAppSelector } from '@/store';
 
 type PlaceBackgroundImageProps = { place: PlaceRecord };
 
 /** The cover, over which the page scrolls. */
 export function PlaceBackgroundImage({ place }: PlaceBackgroundImageProps) {
-  const image = useAppSelector(({ system }) => (place.capa?.publicId ? place.capa : system.avatarDefault));
+  const image = useImageOrDefault(place.capa);
   return <Picture priority="high" source={ImgCapaProfile(image?.publicId, image?.version)} style={styles.cover} />;
 }
 

@@ -4,6 +4,7 @@ import { PlaceSvgDeliveryman } from '@/_components/svg';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { takesCards } from '@/catalogue/places/placeFacts';
 import { useGivesCashback } from '@/catalogue/useGivesCashback';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { humanizePlaceOpenCloseTimeV2, moneyLabel, numberLabel } from '@/helpers';
 import type { PlaceRecord } from '@/records';
@@ -83,7 +84,7 @@ function PlaceCardInfo({ place }: PlaceCardProps) {
 const openInfo = (place: PlaceRecord) => navigate(Routes.placeInfo, { place });
 
 function PlaceCardAvatar({ place }: PlaceCardProps) {
-  const avatar = useAppSelector(({ system }) => (place.avatar?.publicId ? place.avatar : system.avatarDefault));
+  const avatar = useImageOrDefault(place.avatar);
   const hasCashback = useGivesCashback(place);
   return (
     <Touchable aria-label={`Sobre ${place.nomeExibicao}`} onPress={() => openInfo(place)}>

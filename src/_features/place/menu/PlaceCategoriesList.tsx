@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { ProductCategory } from '@/records';
 import { ImgCategoria } from '@/services/images';
-import { useAppSelector } from '@/store';
 
 type PlaceCategoriesListProps = {
   categorias: ProductCategory[];
@@ -30,7 +30,7 @@ export function PlaceCategoriesList({ categorias, onCategoriaSelect }: PlaceCate
 type CategoryCellProps = { categoria: ProductCategory; onPress: () => void };
 
 function CategoryCell({ categoria, onPress }: CategoryCellProps) {
-  const image = useAppSelector(({ system }) => (categoria.imagem?.publicId ? categoria.imagem : system.avatarDefault));
+  const image = useImageOrDefault(categoria.imagem);
   return (
     <Touchable onPress={onPress} style={styles.cell}>
       <View>

@@ -3,11 +3,11 @@ import { Icon, Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { ProductTagFreeDelivery } from '@/catalogue/products/ProductTagFreeDelivery';
 import { useGivesCashback } from '@/catalogue/useGivesCashback';
+import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import type { PlaceProduct, PlaceRecord } from '@/records';
 import { ImgProdutoThumb } from '@/services/images';
-import { useAppSelector } from '@/store';
 
 type ProdutoProps = {
   produto: PlaceProduct;
@@ -30,7 +30,7 @@ const GAP = normalizeWidPx(12);
 /** One row of a food menu. */
 export function Produto({ produto, place, onPress, hasLineAbove = false }: ProdutoProps) {
   const { nome, descricao, status } = produto;
-  const image = useAppSelector(({ system }) => (produto.imagem?.publicId ? produto.imagem : system.avatarDefault));
+  const image = useImageOrDefault(produto.imagem);
   const isMissing = status === 'EM_FALTA';
   return (
     <Touchable disabled={status !== 'ATIVO'} onPress={() => onPress(produto)} style={styles.row}>
