@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon, Picture, Tag } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
@@ -11,14 +11,15 @@ import type { LoadedProduct } from './queries/product';
 /** A picture at least this much wider than high fills the box; any other would lose its upper and lower edge. */
 const WIDE = 1.3;
 
-function usePictureFit(address: string): 'cover' | 'contain' {
-  const [fit, setFit] = useState<'cover' | 'contain'>('contain');
+/** Width by height; unknown until it is loaded. */
+function usePictureRatio(address: string): number | undefined {
+  const [ratio, setRatio] = useState<number>();
   useEffect(() => {
     if (!address) return;
     let isWanted = true;
     Image.getSize(
       address,
-      (width, height) => isWanted && width / height >= WIDE && setFit('cover'),
+      (width, height) => isWanted && setRatio(width / height),
       () => {
         // A picture of unknown size is shown whole.
       },
@@ -27,7 +28,7 @@ function usePictureFit(address: string): 'cover' | 'contain' {
       isWanted = false;
     };
   }, [address]);
-  return fit;
+  return ratio;
 }
 
 type ProductImageHighlightProps = { product: LoadedProduct; place: PlaceRef };
@@ -35,14 +36,20 @@ type ProductImageHighlightProps = { product: LoadedProduct; place: PlaceRef };
 export function ProductImageHighlight({ product, place }: ProductImageHighlightProps) {
   const { productImageURI, cashback, isPromocao, precoAntigo, preco } = product;
   const hasCashback = useGivesCashback(place) && cashback?.active;
-  const contentFit = usePictureFit(productImageURI);
+  const ratio = usePictureRatio(productImageURI);
+  const isWide = ratio !== undefined && ratio >= WIDE;
   return (
     <View style={styles.box}>
       <Icon name="shopping-basket" size={normalizeWidPx(72)} color={colors.defaultGray10} />
       {productImageURI !== '' && (
         <>
-          {contentFit === 'contain' && <Picture source={productImageURI} blurRadius={BLUR} style={styles.backdrop} />}
-          <Picture source={productImageURI} contentFit={contentFit} priority="high" style={styles.photo} />
+          {ratio !== undefined && !isWide && <Reflections source={productImageURI} photoWidth={HEIGHT * ratio} />}
+          <Picture
+            source={productImageURI}
+            contentFit={isWide ? 'cover' : 'contain'}
+            priority="high"
+            style={styles.photo}
+          />
         </>
       )}
       {hasCashback && (
@@ -59,9 +66,28 @@ export function ProductImageHighlight({ product, place }: ProductImageHighlightP
   );
 }
 
+type ReflectionsProps = { source: string; photoWidth: number };
+
+/**
+ * A picture that is shown whole goes on at both sides as its mirror image, and so has no edge there. Blurred, since one
+ * dish would look like three; where the blur fades out, at the seam, a sharp copy shows.
+ */
+function Reflections({ source, photoWidth }: ReflectionsProps) {
+  // One point lies below the photo, so that no line shows between the two.
+  const room = (WIDTH - photoWidth) / 2 + 1;
+  // That of a narrow photo is stretched to the edge of the box.
+  const width = Math.max(photoWidth, room);
+  return [{ right: WIDTH - room }, { left: WIDTH - room }].map((place, side) => (
+    <Fragment key={side}>
+      <Picture source={source} contentFit="fill" style={[styles.reflection, { width }, place]} />
+      <Picture source={source} contentFit="fill" blurRadius={BLUR} style={[styles.reflection, { width }, place]} />
+    </Fragment>
+  ));
+}
+
 const WIDTH = WIDTH_SCREEN - normalizeWidPx(36);
 const HEIGHT = normalizeWidPx(220);
-const BLUR = normalizeWidPx(24);
+const BLUR = normalizeWidPx(12);
 
 const styles = StyleSheet.create({
   box: {
@@ -75,8 +101,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   photo: { position: 'absolute', width: '100%', height: '100%' },
-  /** Fills the box beside a picture that is shown whole; its edges, where it fades, lie outside. */
-  backdrop: { position: 'absolute', width: WIDTH + 4 * BLUR, height: HEIGHT + 4 * BLUR },
+  reflection: { position: 'absolute', height: HEIGHT, transform: [{ scaleX: -1 }] },
   cashback: { position: 'absolute', top: normalizeWidPx(10), left: normalizeWidPx(15) },
   discount: { position: 'absolute', top: normalizeWidPx(10), right: normalizeWidPx(15) },
 });
