@@ -151,6 +151,27 @@ test('blocks that failed come with the next reload, also after the places', asyn
   for (const block of blocks) await expect(page.getByText(block)).toBeVisible();
 });
 
+test('a reload does not push away what the person has scrolled to meanwhile', async ({ page, sandbox, openAs }) => {
+  const path = '/produtos/app/products-by-tag';
+  const place = tile(page, 'Cantina Dona Nice 35-45');
+  sandbox.rules.add({ path, times: 0, status: 500, body: {} });
+  await openAs('0001');
+  await expectHome(page);
+  sandbox.rules.remove();
+  // A phone's list does not follow what moves.
+  await page.addStyleTag({ content: '* { overflow-anchor: none }' });
+  sandbox.rules.add({ path, held: true });
+  const late = page.waitForResponse((reply) => reply.url().includes(path));
+  await pullToReload(page);
+  await scrollTo(page, place);
+  await page.waitForTimeout(300);
+  const at = await place.boundingBox();
+  sandbox.rules.release();
+  await late;
+  await page.waitForTimeout(300);
+  expect(await place.boundingBox()).toEqual(at);
+});
+
 test('places of an address that was left in the meantime do not appear', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: PLACES, delayMs: 2500 });
   const late = page.waitForResponse((reply) => reply.url().includes(PLACES) && reply.url().includes('bairro=Barra'));

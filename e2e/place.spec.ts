@@ -83,6 +83,9 @@ test('a place that could not read its cart does not pass for one without', async
   sandbox.rules.add({ path: `/carrinhos/place/${CANTINA}/usuario/*`, status: 500, body: {} });
   await openAs('0001');
   await openCantina(page);
+  // Only then, since it would push away what the person is about to press.
+  await button(page, 'Saladas').click();
+  await button(page, 'Voltar').click();
   await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
   await button(page, 'recarregar').click();
   await expect(button(page, 'Carrinho: 12 itens')).toBeVisible();
@@ -229,6 +232,29 @@ test('what stands on the page of a place stays there, though its parts come one 
   await expect.poll(() => sandbox.log.list({ path: late }).map(({ status }) => status)).toEqual([200]);
   await page.waitForTimeout(500);
   expect((await menu(page).boundingBox())?.y).toBe(y);
+});
+
+test('what comes too late for the page of a place waits until it pushes nothing away', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const menuAt = async () => (await menu(page).boundingBox())?.y;
+  const path = `/produtos/place/${CANTINA}/venda/sazonal`;
+  sandbox.rules.add({ path, held: true });
+  const late = page.waitForResponse((reply) => reply.url().includes(path));
+  await openAs('0001');
+  await openCantina(page);
+  await page.waitForTimeout(300);
+  const at = await menuAt();
+  sandbox.rules.release();
+  await late;
+  await page.waitForTimeout(300);
+  expect(await menuAt()).toBe(at);
+
+  await button(page, 'Saladas').click();
+  await button(page, 'Voltar').click();
+  await expect(heading(page, 'tarvo desconto')).toBeVisible();
 });
 
 test('a place tells about itself, what others say of it, and how it is paid', async ({ page, sandbox, openAs }) => {

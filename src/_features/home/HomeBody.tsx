@@ -1,6 +1,7 @@
 import { type Ref, startTransition, useEffect, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { GeneralError, NextPage, RefreshControl, RefreshFailure, Skeleton } from '@/_components';
+import { AT_TOP } from '@/catalogue/LateBlock';
 import { PlaceLista, type PlaceListaHandle } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
@@ -75,6 +76,8 @@ function HomePlaces({ grid, reloaded, onScroll, onRefresh, onSuggestPress, onCas
   const isLoading = useAppSelector((state) => state.places.placesLoading);
   /** The home is being loaded anew. A further page at its end turns nothing at its top. */
   const [isReloading, setIsReloading] = useState(false);
+  /** Meanwhile the person has not scrolled on. */
+  const [isAtTop, setIsAtTop] = useState(true);
   const onPlacePress = usePlacePress();
   const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
 
@@ -83,7 +86,7 @@ function HomePlaces({ grid, reloaded, onScroll, onRefresh, onSuggestPress, onCas
   const [isScrolled, setIsScrolled] = useState(false);
   const { isComplete, isScreenFull, standing, ready } = useStandingBlocks(blocks, isFirstOrderLoading, isScrolled);
   const areBlocksLoading = Object.values(blocks).some((block) => block.isLoading);
-  const canMove = !isOnShow || isReloading;
+  const canMove = !isOnShow || (isReloading && isAtTop);
 
   useEffect(() => {
     if (isComplete) firstScreen.announce();
@@ -95,6 +98,7 @@ function HomePlaces({ grid, reloaded, onScroll, onRefresh, onSuggestPress, onCas
 
   const reload = () => {
     setIsReloading(true);
+    setIsAtTop(true);
     onRefresh();
   };
 
@@ -123,6 +127,7 @@ function HomePlaces({ grid, reloaded, onScroll, onRefresh, onSuggestPress, onCas
       onPlacePress={openPlace}
       carregarMaisPlaces={carregarMaisPlaces}
       onScroll={(event) => {
+        if (isReloading) setIsAtTop(event.nativeEvent.contentOffset.y < AT_TOP);
         if (!isScrolled) startTransition(() => setIsScrolled(true));
         onScroll(event);
       }}

@@ -46,11 +46,15 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
       ...(isGrid ? [grid.reload(), promotions.refetch()] : [sections.getPlaceMarketCategories()]),
     ]);
 
-  const catalogue = (place: PlaceRecord, { showPlaceInfoButton, refreshFailure, ...scroll }: PlacePageList) => {
+  const catalogue = (
+    place: PlaceRecord,
+    { showPlaceInfoButton, refreshFailure, canMove, ...scroll }: PlacePageList,
+  ) => {
     const header = {
       place,
       showPlaceInfoButton,
       refreshFailure,
+      canMove: canMove || (isGrid ? grid.categories : sections.categories).length === 0,
       tarvoDescontoProducts: discounts.tarvoDescontoProducts,
       firstOrderProducts: firstOrder.data,
       productsFromLastOrders: mostPurchased.data?.pages.flat(),

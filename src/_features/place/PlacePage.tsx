@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useEffect, useRef, useState } from '
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { BackNavigationBar, GeneralError, RefreshControl, RefreshFailure } from '@/_components';
 import { SoldOutNotice } from '@/_features/delivery/SoldOutNotice';
+import { AT_TOP } from '@/catalogue/LateBlock';
 import { colors, PAGE_EDGE } from '@/config/theme';
 import type { PlaceRecord, ProductCategory } from '@/records';
 import { useAfterPaint } from '@/services/hooks';
@@ -26,6 +27,8 @@ export type PlacePageList = {
   refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>>;
   /** Stands below the place's card when the place on show is that of an earlier answer, or a part of its page is missing. */
   refreshFailure: ReactNode;
+  /** The person has loaded the page again and is at its top: what comes late may push away what stands below. */
+  canMove: boolean;
 };
 
 type PlacePageProps = {
@@ -63,6 +66,8 @@ export function PlacePage({
   const hasCartFailed = useAppSelector((state) => selectPlaceCart(placeId)(state).status === 'failed');
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isPulledDown, setIsPulledDown] = useState(false);
+  const [hasReloaded, setHasReloaded] = useState(false);
+  const [isAtTop, setIsAtTop] = useState(true);
   const isComplete = useCompleteness(Boolean(place), isLayoutLoading);
   const bar = useRef<PlaceNavigationBarHandle>(null);
 
@@ -75,6 +80,8 @@ export function PlacePage({
   const reload = () => Promise.all([getPlace(), reloadLayout(), dispatch(getCarrinho(placeId))]);
   const handleRefresh = async () => {
     setIsRefreshing(true);
+    setHasReloaded(true);
+    setIsAtTop(true);
     try {
       await reload();
     } catch (failure) {
@@ -83,7 +90,9 @@ export function PlacePage({
     setIsRefreshing(false);
   };
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    setIsPulledDown(event.nativeEvent.contentOffset.y < 0);
+    const { y } = event.nativeEvent.contentOffset;
+    setIsPulledDown(y < 0);
+    if (hasReloaded) setIsAtTop(y < AT_TOP);
     bar.current?.handleScroll(event);
   };
 
@@ -120,6 +129,7 @@ export function PlacePage({
           onScroll: handleScroll,
           refreshControl,
           refreshFailure,
+          canMove: hasReloaded && isAtTop,
         })}
         <PlaceCartButton place={place} />
         <PlaceModals place={place} />

@@ -1,6 +1,7 @@
-import { type ComponentRef, type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
+import { type ComponentProps, type ReactElement, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HEIGHT_SCREEN, normalizeWidPx } from '@/config/theme';
+import { LateBlock } from '@/catalogue/LateBlock';
+import { normalizeWidPx } from '@/config/theme';
 import { arePicturesDrawnAside, pictures } from '@/platform/pictures';
 import { useIsScreenDrawn } from '@/services/hooks';
 
@@ -77,46 +78,30 @@ export function StandingBlocks<Name extends string>({
 }: StandingBlocksProps<Name>) {
   const onScreen = ready.slice(0, SEEN);
   return standing.map((name) => (
-    <LateBlock
+    <StandingBlock
       key={name}
       isReady={ready.includes(name)}
       canMove={canMove}
       isBelowScreen={!isScrolled && !onScreen.includes(name)}
     >
       {content[name]}
-    </LateBlock>
+    </StandingBlock>
   ));
 }
 
 /** The height of most blocks, roughly. */
 const BLOCK_HEIGHT = normalizeWidPx(200);
 
-type LateBlockProps = {
-  isReady: boolean;
-  canMove: boolean;
+type StandingBlockProps = ComponentProps<typeof LateBlock> & {
   /** The pictures of the first screen come before the block: until then it is only an empty space. */
   isBelowScreen: boolean;
-  children: ReactElement;
 };
 
-/**
- * A block that is ready after its turn takes its place where nobody sees it, or waits until it can move others: what
- * stands below stays under the finger that is about to press it.
- */
-function LateBlock({ isReady, canMove, isBelowScreen, children }: LateBlockProps) {
+function StandingBlock({ isBelowScreen, children, ...block }: StandingBlockProps) {
   // Asked when its turn comes, not when there is something to show: a block that is ready late would first take the room
   // below, then that of its own height.
   const isScreenDrawn = useIsScreenDrawn();
-  const [isPlaced, setIsPlaced] = useState(isReady);
-  const spot = useRef<ComponentRef<typeof View>>(null);
-  if (isReady && !isPlaced && canMove) setIsPlaced(true);
-  useEffect(() => {
-    if (!isReady || isPlaced) return;
-    spot.current?.measureInWindow((_left, top) => setIsPlaced(top >= HEIGHT_SCREEN));
-  }, [isReady, isPlaced]);
-  if (!isReady) return null;
-  if (!isPlaced) return <View ref={spot} />;
-  return isBelowScreen && !isScreenDrawn ? <View style={styles.room} /> : children;
+  return <LateBlock {...block}>{isBelowScreen && !isScreenDrawn ? <View style={styles.room} /> : children}</LateBlock>;
 }
 
 const styles = StyleSheet.create({ room: { height: BLOCK_HEIGHT } });

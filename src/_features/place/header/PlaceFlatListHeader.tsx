@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Icon } from '@/_components';
 import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from '@/_features/market/categories/categoryPress';
@@ -12,11 +12,10 @@ import { ENUM_PRODUCT_VIEW_SOURCE } from '@/catalogue/products/productNavigation
 import { SectionHeader } from '@/catalogue/SectionHeader';
 import { colors, normalizeWidPx } from '@/config/theme';
 import type { PlaceCategory, PlaceProduct, PlaceRecord, ProductCategory } from '@/records';
-import { navigate } from '@/services/navigation';
-import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { FidelityCardBanner } from './FidelityCardBanner';
 import { greetingName } from './greetingName';
+import { LatePart } from './LatePart';
 import { PlaceCard } from './PlaceCard';
 import { PlaceInfoButton } from './PlaceInfoButton';
 
@@ -25,6 +24,8 @@ type PlaceFlatListHeaderProps = {
   showPlaceInfoButton: boolean;
   /** Stands below the card. */
   refreshFailure?: ReactNode;
+  /** Nothing that could be pressed stands below, or the person waits for what is late. */
+  canMove: boolean;
   tarvoDescontoProducts?: PlaceProduct[];
   firstOrderProducts?: PlaceProduct[];
   /** What the person bought here before. */
@@ -34,8 +35,6 @@ type PlaceFlatListHeaderProps = {
   categories?: PlaceCategory[];
   /** Those of a market that is listed as a grid of categories. */
   exclusiveCategories?: PlaceCategory[];
-  /** How many promotions a food menu lists below. */
-  promotionalProductsLength?: number;
   /** A food menu with so many categories that their own screen is worth a button. */
   isCategoryButtonVisible?: boolean;
   /** Opens a category of a food menu, or its top level. */
@@ -47,13 +46,13 @@ export function PlaceFlatListHeader({
   place,
   showPlaceInfoButton,
   refreshFailure,
+  canMove,
   tarvoDescontoProducts = [],
   firstOrderProducts = [],
   productsFromLastOrders = [],
   promotionalProducts = [],
   categories = [],
   exclusiveCategories = [],
-  promotionalProductsLength = 0,
   isCategoryButtonVisible = false,
   handleCategoryPress,
 }: PlaceFlatListHeaderProps) {
@@ -66,6 +65,7 @@ export function PlaceFlatListHeader({
     placeLayout: hints?.layout,
   });
   const carousel = {
+    canMove,
     place,
     placeLayout: layout,
     comesFromPlacePage: true,
@@ -77,7 +77,9 @@ export function PlaceFlatListHeader({
       {showPlaceInfoButton && <PlaceInfoButton place={place} positionAbsolute />}
       <PlaceCard place={place} />
       <View style={styles.body}>
-        {refreshFailure}
+        <LatePart isReady={Boolean(refreshFailure)} canMove={canMove}>
+          {refreshFailure}
+        </LatePart>
         {isGrid && <MarketSearchRow place={place} />}
         {fidelityCard && fidelityCard.qtOrdersToReward > 0 && fidelityCard.rewardValue > 0 && (
           <FidelityCardBanner {...fidelityCard} style={styles.fidelity} />
@@ -85,15 +87,15 @@ export function PlaceFlatListHeader({
         {categories.length > 0 && (
           <PlaceMarketCategoriesCarousel categories={categories} place={place} placeLayout={layout} />
         )}
-        {isCategoryButtonVisible && handleCategoryPress && (
+        <LatePart isReady={isCategoryButtonVisible} canMove={canMove}>
           <Button
             textOne="Categorias"
             leftIcon={<Icon name="filter-list" color={colors.white} />}
-            onPress={() => handleCategoryPress()}
+            onPress={() => handleCategoryPress?.()}
             style={styles.categories}
           />
-        )}
-        <ProductCarousel
+        </LatePart>
+        <LateCarousel
           {...carousel}
           products={productsFromLastOrders}
           boldTitle={name ? `vai pedir o de sempre, ${greetingName(name)}?` : 'vai pedir o de sempre?'}
@@ -103,7 +105,7 @@ export function PlaceFlatListHeader({
           requestName="productsFromLastOrders"
           isSeeMoreVisible={productsFromLastOrders.length >= 5}
         />
-        <ProductCarousel
+        <LateCarousel
           {...carousel}
           products={firstOrderProducts}
           boldTitle="desconto"
@@ -112,7 +114,7 @@ export function PlaceFlatListHeader({
           listType={ENUM_PRODUCT_VIEW_SOURCE.PLACE_PRIMEIRA_COMPRA}
           clickSourceList="PRIMEIRA_COMPRA"
         />
-        <ProductCarousel
+        <LateCarousel
           {...carousel}
           products={tarvoDescontoProducts}
           boldTitle="tarvo"
@@ -121,7 +123,7 @@ export function PlaceFlatListHeader({
           listType={ENUM_PRODUCT_VIEW_SOURCE.PLACE_TARVO_DESCONTO}
           clickSourceList="TARVO_DESCONTO"
         />
-        <ProductCarousel
+        <LateCarousel
           {...carousel}
           products={promotionalProducts}
           boldTitle="promoções"
@@ -133,50 +135,29 @@ export function PlaceFlatListHeader({
         />
         {isGrid && (
           <>
-            <PlaceCategoryExclusiveList
-              categories={exclusiveCategories}
-              placeName={place.nomeExibicao}
-              viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_HOME_EXCLUSIVE}
-              onPress={(category) => navigateToCategoryOrCategoryProducts(category, place)}
-            />
+            <LatePart isReady={exclusiveCategories.length > 0} canMove={canMove}>
+              <PlaceCategoryExclusiveList
+                categories={exclusiveCategories}
+                placeName={place.nomeExibicao}
+                viewSource={ENUM_PLACE_CATEGORY_VIEW_SOURCE.PLACE_HOME_EXCLUSIVE}
+                onPress={(category) => navigateToCategoryOrCategoryProducts(category, place)}
+              />
+            </LatePart>
             <SectionHeader boldTitle="categorias" onMorePress={() => seeMoreCategories(place)} style={styles.title} />
           </>
-        )}
-        {promotionalProductsLength > 0 && (
-          <PromotionsTitle place={place} isSeeMoreVisible={promotionalProductsLength >= 10} />
         )}
       </View>
     </View>
   );
 }
 
-type PromotionsTitleProps = { place: PlaceRecord; isSeeMoreVisible: boolean };
+type LateCarouselProps = ComponentProps<typeof ProductCarousel> & { canMove: boolean };
 
-/** Stands above the promotions of a food menu, of which only the first ones follow. */
-const PromotionsTitle = ({ place, isSeeMoreVisible }: PromotionsTitleProps) => (
-  <SectionHeader
-    boldTitle="promoção"
-    onMorePress={isSeeMoreVisible ? () => openPromotions(place) : undefined}
-    style={styles.promotions}
-  />
+const LateCarousel = ({ canMove, ...carousel }: LateCarouselProps) => (
+  <LatePart isReady={carousel.products.length > 0} canMove={canMove}>
+    <ProductCarousel {...carousel} />
+  </LatePart>
 );
-
-const openPromotions = (place: PlaceRecord) =>
-  navigate(ROOT_ROUTES.MAIN, {
-    screen: Routes.productsList,
-    params: {
-      place,
-      products: [],
-      list: {
-        requestName: 'placePromotionalProducts',
-        clickSourceList: 'Place Promoção',
-        listType: ENUM_PRODUCT_VIEW_SOURCE.PLACE_PROMOCAO,
-        listName: 'Promoção',
-      },
-      comesFromPlacePage: true,
-      isUniqueBaseActive: false,
-    },
-  });
 
 const styles = StyleSheet.create({
   // The card's shadow falls on whatever follows.
@@ -190,6 +171,5 @@ const styles = StyleSheet.create({
     marginRight: normalizeWidPx(16),
     paddingHorizontal: normalizeWidPx(8),
   },
-  promotions: { paddingTop: normalizeWidPx(12) },
   title: { paddingVertical: normalizeWidPx(8) },
 });
