@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { ProductCategory } from '@/records';
 import { ImgCategoria } from '@/services/images';
 
@@ -51,13 +51,13 @@ function CategoryCell({ categoria, onPress }: CategoryCellProps) {
 const PICTURE = normalizeWidPx(60);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  // Leaves each cell room for "Acompanhamentos" in one line.
+  row: { flexDirection: 'row', paddingHorizontal: PAGE_EDGE / 2 },
   cell: {
     flex: 1,
     alignItems: 'center',
     gap: normalizeWidPx(6),
     paddingVertical: normalizeWidPx(10),
-    paddingHorizontal: normalizeWidPx(2),
   },
   picture: {
     width: PICTURE,
