@@ -1,4 +1,4 @@
-import { normalizeWidPx } from '@/config/theme';
+import { tipografy } from '@/config/theme';
 
 /** The brand colours of the older kit under their older names. They keep the purple all year round. */
 export const legacyTheme = {
@@ -14,9 +14,9 @@ export const legacyTheme = {
     lightVioletTwo: '#d8b8f9',
   },
   tipografy: {
-    sizeMini: normalizeWidPx(11),
-    sizeSmallBody: normalizeWidPx(14),
-    sizeMiniBig: normalizeWidPx(21),
+    sizeMini: tipografy.sizeMini,
+    sizeSmallBody: tipografy.sizeSubTitle,
+    sizeMiniBig: tipografy.sizeMiniBig,
     fontFamilies: {
       montserratRegular: 'Montserrat-Regular',
       montserratSemiBold: 'Montserrat-SemiBold',

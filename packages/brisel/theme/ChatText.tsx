@@ -23,8 +23,9 @@ export const ChatText = ({
       {
         color: colors[color],
         fontFamily: fontFamilies[family],
-        fontSize: toPx(fontSizes[size]),
-        lineHeight: toPx(lineHeights[size]),
+        // Smaller than that nobody can read it on a narrow phone. The times are the smallest texts.
+        fontSize: Math.max(size === 'small' ? 9 : 10, toPx(fontSizes[size])),
+        lineHeight: Math.max(11, toPx(lineHeights[size])),
       },
       style,
     ]}

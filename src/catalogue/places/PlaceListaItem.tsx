@@ -170,6 +170,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   delivery: {
+    // At the least size of other texts the fee is cut off on the smallest phones.
+    fontSize: Math.max(9, normalizeWidPx(10)),
     height: DELIVERY_HEIGHT,
     lineHeight: DELIVERY_HEIGHT,
   },

@@ -17,6 +17,11 @@ test('sizes scale with the width of the phone, unrounded', () => {
   expect(loadTheme('android', 360).normalizeWidPx(37)).toBe(36);
 });
 
+test('on a narrow phone every text can still be read', () => {
+  const { tipografy } = loadTheme('android', 320);
+  expect([tipografy.sizeSuperMini, tipografy.sizeTitle02]).toEqual([10, (18 * 320) / 370]);
+});
+
 test('a wide browser window counts as a phone, a tablet as it is', () => {
   expect(loadTheme('web', 1920).WIDTH_SCREEN).toBe(430);
   expect(loadTheme('ios', 1024).WIDTH_SCREEN).toBe(1024);

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, Picture, Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { AppCategory } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { ImgPlaceCategoria } from '@/services/images';
@@ -79,7 +79,9 @@ function CategoryTile({ category, animation, onPress }: CategoryTileProps) {
 }
 
 const FRAME = normalizeWidPx(60);
-const NAME_WIDTH = CATEGORY_SIZE + normalizeWidPx(8);
+const NAME_WIDTH = 7.8 * tipografy.sizeSuperMini;
+/** On the smallest phones the names need more room than the pictures. */
+const ROOM_FOR_NAME = (NAME_WIDTH - normalizeWidPx(78)) / 2;
 
 const styles = StyleSheet.create({
   seeAll: { alignItems: 'center', width: normalizeWidPx(50) },
@@ -87,7 +89,7 @@ const styles = StyleSheet.create({
   seeAllText: {
     lineHeight: CATEGORY_NAME_HEIGHT,
   },
-  tile: { alignItems: 'center', width: CATEGORY_SIZE },
+  tile: { alignItems: 'center', width: CATEGORY_SIZE, marginHorizontal: ROOM_FOR_NAME },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

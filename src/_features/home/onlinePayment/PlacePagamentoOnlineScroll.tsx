@@ -4,7 +4,7 @@ import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useGivesCashback } from '@/catalogue/useGivesCashback';
 import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { IMG_ICON_PLUS_CIRCLE, LISTA_TIPO } from '@/config/constants';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import type { CdnImage, PlaceRecord } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { ImgPlaceCategoria } from '@/services/images';
@@ -110,7 +110,7 @@ const ROUND_ENTRY_NAME_HEIGHT = PICTURE + 2.5 * LINE - normalizeWidPx(70);
 
 const styles = StyleSheet.create({
   // Holds "Hamburgueria" in one line.
-  entry: { alignItems: 'center', gap: LINE / 2, width: normalizeWidPx(76) },
+  entry: { alignItems: 'center', gap: LINE / 2, width: 7.6 * tipografy.sizeSuperMini },
   picture: {
     width: PICTURE,
     height: PICTURE,
