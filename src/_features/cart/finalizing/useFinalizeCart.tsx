@@ -1,3 +1,16 @@
+/**
+ * The way from a cart to its order, stage by stage:
+ *
+ * 1. `../useCartOrder.ts` makes up the order that the cart would become now, and `../totals.ts` its bill.
+ * 2. `steps.ts` says what the person is asked next, until they confirm what they see.
+ * 3. `orderCart.ts` makes sure that the place is open and that nothing is missing of the card and of the person. Last,
+ *    `confirmedCart.ts` holds the server's cart against the confirmed one: nobody pays a sum that they have not seen.
+ * 4. `sendOrder.ts` sends what `payload.ts` writes down, once.
+ * 5. Without a clear answer, `fate.ts` finds out what has become of the cart. `lostOrder.ts` looks for an order that the
+ *    person had to leave in doubt.
+ * 6. `afterOrder.ts` leads to the order, and tells everything that depends on orders. `outcomes.ts` has the other endings:
+ *    an order that was found, one that stays in doubt, and the way back to the cart.
+ */
 import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DadosBasicosScreen } from '@/_features/basicData/DadosBasicosScreen';
