@@ -1,4 +1,4 @@
-import { useSending } from '@/services/hooks';
+import { useMutation } from '@/services/cache';
 import { sendOnce } from '@/services/http/lostReply';
 import { useAppDispatch } from '@/store';
 import { findInUsuario } from '@/store/actions/auth/findInUsuario';
@@ -12,7 +12,6 @@ type NumberChange = { phoneNumber: string; outcomes: CodeOutcomes; onChanged: ()
 /** A person who went on with the old number would open a second account at the next sign-in. */
 export function useNumberChange({ phoneNumber, outcomes, onChanged }: NumberChange) {
   const dispatch = useAppDispatch();
-  const { isSending: isChangingNumber, send } = useSending();
   const celular = `55${phoneNumber}`;
 
   const findChange = async () => {
@@ -20,23 +19,24 @@ export function useNumberChange({ phoneNumber, outcomes, onChanged }: NumberChan
     return found && { ...found, data: { celular } };
   };
 
-  const change = async (request: Parameters<typeof putConfirmPhoneNumberUpdate>[0]) => {
-    try {
+  // A code that is typed while another one is being checked is sent, too.
+  const { mutate, isPending } = useMutation({
+    async mutationFn(request: Parameters<typeof putConfirmPhoneNumberUpdate>[0]) {
       const { data } = await sendOnce(() => putConfirmPhoneNumberUpdate(request), findChange);
-      if (!data?.celular) {
+      if (!data?.celular) return false;
+      dispatch(setUsuarioCellphone(data.celular));
+      dispatch(showNewPhoneNumberSucessModal());
+      return true;
+    },
+    onSuccess(isChanged) {
+      if (!isChanged) {
         outcomes.onEmpty();
         return;
       }
       outcomes.onAccepted();
-      dispatch(setUsuarioCellphone(data.celular));
-      dispatch(showNewPhoneNumberSucessModal());
       onChanged();
-    } catch (failure) {
-      outcomes.onRejected(failure as Error, 'invalido', request.code);
-    }
-  };
-  return {
-    changeNumber: (request: Parameters<typeof change>[0]) => send(() => change(request)),
-    isChangingNumber,
-  };
+    },
+    onError: (failure, { code }) => outcomes.onRejected(failure, 'invalido', code),
+  });
+  return { changeNumber: mutate, isChangingNumber: isPending };
 }
