@@ -1,10 +1,10 @@
 import type { Cart, Id, OrderListEntry } from '@/records';
 import { listOf } from '@/services/dataOf';
+import { whileSignedIn } from '@/services/http/client';
 import { serverNow } from '@/services/http/serverTime';
 import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
-import { currentSession } from '@/store/actions/auth/session';
 import { readCart } from '@/store/actions/cart/turn';
 import { getCarrinho } from '@/store/actions/cartActions';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
@@ -56,14 +56,13 @@ async function readLastOrder(usuarioId: Id): Promise<KnownOrder | undefined> {
 export const loadCart =
   (placeId: Id): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const session = currentSession();
     const usuario = selectSignedInUsuario(getState());
     const beganAt = serverNow();
     const asked = usuario ? readLastOrder(usuario._id) : undefined;
     const { status } = await dispatch(getCarrinho(placeId, true));
     const lastOrder = await asked;
     const cartId = selectPlaceCart(placeId)(getState()).cart?._id;
-    if (status !== 'done' || !session.isCurrent() || !cartId || !lastOrder) return;
+    if (status !== 'done' || !cartId || !lastOrder) return;
     if (lastOrder !== 'none' && Date.parse(lastOrder.createdAt) > beganAt - CLOCK_ERROR) return;
     if (!getState().places.cartTraces[cartId]?.lastOrder) dispatch(traceCart(cartId, { lastOrder }));
   };
@@ -80,7 +79,7 @@ export const readCartToSend =
   ({ cart, place }: SentOrder, usuarioId: Id): AppThunk<Promise<Cart | undefined>> =>
   async (dispatch, getState) => {
     const isKnown = () => getState().places.cartTraces[cart._id]?.lastOrder !== undefined;
-    const lastOrder = isKnown() ? undefined : await inTime(readLastOrder(usuarioId), LAST_ORDER_LIMIT);
+    const lastOrder = isKnown() ? undefined : await whileSignedIn(inTime(readLastOrder(usuarioId), LAST_ORDER_LIMIT));
     const now = await readCart(place._id, usuarioId, true);
     // An order that the app asks for only now may be the cart's own, unless the cart is there after it.
     if (lastOrder && !isKnown() && isStillThere(cart._id, now)) dispatch(traceCart(cart._id, { lastOrder }));

@@ -1,10 +1,9 @@
 import type { AppThunk } from '@/store';
-import { currentSession } from '@/store/actions/auth/session';
 import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalization';
 import { reloadPedidos } from '@/store/actions/orderActions';
 import type { CartTrace, SentOrder } from '@/store/slices/carts';
 import { findOut, isStillThere, traceCart } from './fate';
-import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart } from './outcomes';
+import { FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart } from './outcomes';
 
 const tellFailure = (): AppThunk<Outcome> => (dispatch) => {
   dispatch(errorCarrinhoFinalizandoModal(FAILED));
@@ -15,10 +14,8 @@ const tellFailure = (): AppThunk<Outcome> => (dispatch) => {
 export const tellOfGoneCart =
   (order: SentOrder): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
-    const session = currentSession();
     const { lost } = getState().places.cartTraces[order.cart._id] ?? {};
     const fate = await dispatch(findOut(order));
-    if (!session.isCurrent()) return dispatch(drop());
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found, lost !== undefined));
     if (fate.is === 'untold' || fate.is === 'unknown') return dispatch(leaveOpen(lost ?? order));
     if (fate.is === 'gone') dispatch(traceCart(order.cart._id, { lost: undefined }));
@@ -34,9 +31,7 @@ export const lookAgain =
   ({ lost: order, isInDoubt }: CartTrace): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     if (!order) return { is: 'dropped' };
-    const session = currentSession();
     const fate = await dispatch(findOut(order));
-    if (!session.isCurrent()) return dispatch(drop());
     if (fate.is === 'placed') {
       const { system, places } = getState();
       const isOnShow = isStillThere(order.cart._id, places.carts[order.place._id]?.cart);

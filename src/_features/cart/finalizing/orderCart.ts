@@ -10,12 +10,12 @@ import type {
   PlaceRecord,
   WhenProductIsLacking,
 } from '@/records';
+import { whileSignedIn } from '@/services/http/client';
 import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import { LocalStorageAdapter } from '@/services/storage';
 import type { AppThunk } from '@/store';
 import { NO_LOCATION_KEY } from '@/store/actions/auth/checkIn';
-import { currentSession } from '@/store/actions/auth/session';
 import { refreshUsuarioData } from '@/store/actions/authActions';
 import { loadAvailableBalance } from '@/store/actions/cashbackActions';
 import { followCoupons } from '@/store/actions/couponActions';
@@ -75,28 +75,24 @@ export const finalizeLittlecart =
   (order: CartOrder, choices: Choices): AppThunk<Promise<Stop | Outcome>> =>
   async (dispatch) => {
     const { payment, place, bill } = order;
-    const session = currentSession();
     try {
       if (bill.total !== 0 && (await isCvvNeeded(payment))) return { is: 'cvv' };
       if (choices.isCoverNeeded) dispatch(showOrderUnderWay(order));
       const isOpen = await dispatch(askWhetherOpen(place));
-      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
-      if (!isOpen && !(await tellClosed(place))) return dispatch(stop({ is: 'closed' }));
+      if (!isOpen && !(await whileSignedIn(tellClosed(place)))) return dispatch(stop({ is: 'closed' }));
     } catch (failure) {
-      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
       const event = `event: CartListScreen().finalizeLittlecart()\n message: ${failure}`;
       dispatch(sendError(event, 81));
       dispatch(showGeneralErrorModal('Um erro inesperado ocorreu. Por favor, tente novamente mais tarde.'));
       return dispatch(stop({ is: 'failed', isCard: false }));
     }
-    return session.isCurrent() ? dispatch(confirmTransaction(order, choices)) : dispatch(stop({ is: 'dropped' }));
+    return dispatch(confirmTransaction(order, choices));
   };
 
 /** The last steps: from here on an order can only lack the person's data. */
 const confirmTransaction =
   (order: CartOrder, choices: Choices): AppThunk<Promise<Stop | Outcome>> =>
   async (dispatch, getState) => {
-    const session = currentSession();
     const usuario = selectSignedInUsuario(getState());
     if (!usuario) return dispatch(stop({ is: 'dropped' }));
     const { pagamentoOnline, isDigitalWalletPayment } = order.payment;
@@ -108,11 +104,12 @@ const confirmTransaction =
 
       dispatch(showOrderUnderWay(order));
       const isWithoutPosition = Boolean(await new LocalStorageAdapter().getItem(NO_LOCATION_KEY));
-      const [position, refreshed] = await Promise.all([
-        isWithoutPosition ? NOWHERE : findPosition(),
-        dispatch(refreshUsuarioData(false, isWithoutPosition ? 'nao' : 'sim')),
-      ]);
-      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
+      const [position, refreshed] = await whileSignedIn(
+        Promise.all([
+          isWithoutPosition ? NOWHERE : findPosition(),
+          dispatch(refreshUsuarioData(false, isWithoutPosition ? 'nao' : 'sim')),
+        ]),
+      );
       if (order.coupon || isOnline) {
         if (!refreshed) throw new Error('The server knows nothing of the person');
         if (!refreshed.email) return dispatch(stop({ is: 'email' }));
@@ -124,7 +121,6 @@ const confirmTransaction =
         order.coupon && dispatch(followCoupons()),
         order.bill.cashbackValue && dispatch(loadAvailableBalance()).catch(() => undefined),
       ]);
-      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
       if (!isStillThere(order.cart._id, cart)) return dispatch(tellOfGoneCart(order));
       const changes = changesSince(order, cart, dispatch(benefitsNow(order)));
       if (changes) {
@@ -135,7 +131,6 @@ const confirmTransaction =
       const { clearSaleSessionId } = getState().auth;
       payload = payloadOf(order, { ...choices, ...position, clearSaleSessionId });
     } catch (failure) {
-      if (!session.isCurrent()) return dispatch(stop({ is: 'dropped' }));
       const report = JSON.stringify({ carrinho: order.cart._id, usuario: usuario._id });
       dispatch(sendError(`CartListScreen.confirm > ${failure}\n${report}`, 20));
       // An earlier order of this cart may stand all the same.

@@ -24,16 +24,10 @@ export type Outcome =
   | { is: 'unknown' }
   /** The app can't tell whether there is an order: the host shows the person all of theirs. */
   | { is: 'listed' }
-  /** There is nothing to say, or the person has signed out meanwhile. */
+  /** There is nothing to say. */
   | { is: 'dropped' };
 
 export const FAILED = 'Não conseguimos finalizar seu pedido. Tente novamente em instantes.';
-
-/** Whoever has signed out, or in, is shown nothing of the order. */
-export const drop = (): AppThunk<Outcome> => (dispatch) => {
-  dispatch(closeCarrinhoFinalizandoModal());
-  return { is: 'dropped' };
-};
 
 /**
  * Leads to an order that was found. The order itself says how it is paid: another phone may have placed it, or an earlier

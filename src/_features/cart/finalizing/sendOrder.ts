@@ -3,12 +3,11 @@ import { forgetCardIfGone } from '@/_features/payment/queries/savedCards';
 import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
-import { isRequestFailure } from '@/services/http/client';
+import { isRequestFailure, whileSignedIn } from '@/services/http/client';
 import { isUnanswered, keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
-import { currentSession } from '@/store/actions/auth/session';
 import { followUsuario } from '@/store/actions/authActions';
 import { removeCouponFromCart } from '@/store/actions/couponActions';
 import { sendError } from '@/store/actions/errorActions';
@@ -23,7 +22,7 @@ import { type CartOrder, nextPaymentOf } from '../order';
 import { succeed } from './afterOrder';
 import { changesSince } from './confirmedCart';
 import { type Fate, findOut, traceCart } from './fate';
-import { drop, FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart, showCart } from './outcomes';
+import { FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart, showCart } from './outcomes';
 
 const PROMOTION_USED = 'ops, vi que você já participou dessa promoção, na próxima nos encontramos de novo, tá?! 😃💜';
 
@@ -63,10 +62,8 @@ export const finalizeCarrinhoRequest =
   (order: CartOrder, payload: FinalizeCartPayload): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const cartId = order.cart._id;
-    const session = currentSession();
     if (!getState().places.cartTraces[cartId]?.lastOrder) dispatch(traceCart(cartId, { lastOrder: 'unknown' }));
     const answer = await send(payload);
-    if (!session.isCurrent()) return dispatch(drop());
     dispatch(removeCouponFromCart(cartId));
     if ('refusal' in answer || 'diff' in answer) refreshSlots(order.place._id);
     // Another phone may have taken the authorisation of the bank account back.
@@ -90,20 +87,16 @@ type Bad = Extract<Answer, { refusal: string[] } | { failure: unknown }>;
 const settle =
   (order: CartOrder, answer: Bad): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const session = currentSession();
     const isRefused = 'refusal' in answer;
     const isLost = !isRefused && isUnanswered(answer.failure);
     if (isLost) dispatch(traceCart(order.cart._id, { lost: order }));
     const isAtOnce = !isRefused || answer.refusal.includes(PROMOTION_USED);
     // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
     const pauses = isLost ? PACE.looks : isRefused ? [PACE.unread] : [];
-    const mayChange = ({ is }: Fate) =>
-      session.isCurrent() && (isLost ? is === 'waiting' || is === 'gone' : is === 'unknown');
-    const [fate] = await Promise.all([
-      keepLooking(() => dispatch(findOut(order)), pauses, mayChange),
-      pause(isAtOnce ? 0 : PACE.refusal),
-    ]);
-    if (!session.isCurrent()) return dispatch(drop());
+    const mayChange = ({ is }: Fate) => (isLost ? is === 'waiting' || is === 'gone' : is === 'unknown');
+    const [fate] = await whileSignedIn(
+      Promise.all([keepLooking(() => dispatch(findOut(order)), pauses, mayChange), pause(isAtOnce ? 0 : PACE.refusal)]),
+    );
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found));
     if (!isRefused) dispatch(reportFailure(order, answer.failure));
     const isOpen = isLost || (!isRefused && (fate.is === 'unknown' || answer.isTaken));

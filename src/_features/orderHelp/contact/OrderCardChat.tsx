@@ -8,6 +8,7 @@ import type { ChatObject, Id, Pedido } from '@/records';
 import { useRefreshOnFocus } from '@/services/cache';
 import appEventBus, { TD_EVENTS } from '@/services/events';
 import { useIsOpen, useSending } from '@/services/hooks';
+import { whileSignedIn } from '@/services/http/client';
 import { inTime } from '@/services/inTime';
 import { useScreenNavigation } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
@@ -94,7 +95,7 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
    */
   const isWritingToPlace = async (): Promise<boolean> => {
     if (!isLoading) return Boolean(openChat);
-    const answer = await inTime(refetch({ cancelRefetch: false }), ANSWER_WITHIN);
+    const answer = await whileSignedIn(inTime(refetch({ cancelRefetch: false }), ANSWER_WITHIN));
     return Boolean(answer?.data);
   };
 

@@ -78,7 +78,7 @@ export function useOrderSuggestionsConfirmReplacements({
     if (isGooglePayOpen.current) return;
     isGooglePayOpen.current = true;
     // A person who closes the sheet can press the button again.
-    const answer = await paymentClient.googlePay().catch(() => undefined);
+    const answer = await whileSignedIn(paymentClient.googlePay().catch(() => undefined));
     isGooglePayOpen.current = false;
     // The time to choose may have run out meanwhile.
     if (answer?.nonce && navigation.isFocused()) handleConfirmReplacements({ nonce: answer.nonce });
