@@ -125,7 +125,7 @@ test('whoever comes back without a network sees what has changed once there is o
   await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
 });
 
-test('a cart that is on show stays as it was read, unless it may have become an order', async () => {
+test('a cart that is on show stays as it was read, unless it is empty or may have become an order', async () => {
   const { address, at, cartId, dispatch, lookAgain, state } = await openPhone();
   dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: { routeName: 'carrinhoLista' } });
   const coupon = { _id: 'used', cartId } as Coupon;
@@ -142,6 +142,12 @@ test('a cart that is on show stays as it was read, unless it may have become an 
   dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost } });
   lookAgain();
   await waitFor(() => expect(at(DONA_NICE).cart?._id).not.toBe(cartId));
+
+  expect(at(DONA_NICE).cart?.quantidadeProdutos).toBe(0);
+  dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost: undefined } });
+  resetDatabase(sandbox.db, ['carts']);
+  lookAgain();
+  await waitFor(() => expect(at(DONA_NICE).cart?._id).toBe(cartId));
 });
 
 test('nothing changes under an order that is on its way', async () => {

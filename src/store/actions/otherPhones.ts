@@ -31,10 +31,11 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
   if (usuario.cashbackAtivo) dispatch(loadAvailableBalance()).catch(() => {});
   const { openCartPlaceId: placeId = '' } = places;
   const cart = selectPlaceCart(placeId)(getState());
-  const isCartOnShow = nav.screenAtual?.routeName === Routes.carrinhoLista && cart.status === 'ready';
+  const isToBeOrdered =
+    cart.status === 'ready' && cart.cart?.quantidadeProdutos && !selectLostOrder(placeId)(getState());
   // A cart that somebody has before them stays as they read it, with its coupon: the look before the order tells what has
-  // changed, where new prices would come in silence. What became of an order without an answer is read all the same.
-  if (isCartOnShow && !selectLostOrder(placeId)(getState())) return;
+  // changed, where new prices would come in silence.
+  if (isToBeOrdered && nav.screenAtual?.routeName === Routes.carrinhoLista) return;
   dispatch(followCoupons());
   if (isKnown(cart)) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
 };
