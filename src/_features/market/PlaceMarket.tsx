@@ -54,7 +54,11 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
       place,
       showPlaceInfoButton,
       refreshFailure,
-      canMove: canMove || (isGrid ? grid.categories : sections.categories).length === 0,
+      canMove:
+        canMove ||
+        // What has failed comes when the person asks for it again.
+        exclusive.errorUpdateCount > 0 ||
+        (isGrid ? grid.categories : sections.categories).length === 0,
       tarvoDescontoProducts: discounts.tarvoDescontoProducts,
       firstOrderProducts: firstOrder.data,
       productsFromLastOrders: mostPurchased.data?.pages.flat(),

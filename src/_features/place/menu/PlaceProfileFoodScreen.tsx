@@ -80,7 +80,11 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
                 isTarvoDescontoLoading={discounts.tarvoDescontoProductsLoading || firstOrder.loading}
               />
             )}
-            <LatePart isReady={promotionalProducts.length > 0} canMove={canMove || topCategories.length === 0}>
+            <LatePart
+              isReady={promotionalProducts.length > 0}
+              // What has failed comes when the person asks for it again.
+              canMove={canMove || promotions.errorUpdateCount > 0 || topCategories.length === 0}
+            >
               <PlacePromotions place={place} products={promotionalProducts} />
             </LatePart>
             <PlaceProfileFoodCategories
