@@ -1,6 +1,7 @@
 import type { PlaceProduct } from '@/records';
 import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { openMarketplace } from '@/testing/marketplace';
+import { randomFrom } from '@/testing/randomFrom';
 import type { Sandbox } from '../../../../sandbox/server';
 import { selectIsCartChanging } from '../../selectors';
 import { DONA_NICE, openCartTester, PADARIA, SABOR_DA_BARRA, TILE } from '../../testing/cartTester';
@@ -14,21 +15,6 @@ beforeEach(async () => {
   sandbox = await openMarketplace();
 });
 afterEach(() => sandbox.close());
-
-/** The same numbers for the same seed. */
-function randomFrom(seed: number) {
-  let state = seed;
-  const next = () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-  return {
-    upTo: (most: number) => Math.floor(next() * (most + 1)),
-    oneOf: <One>(all: One[]) => all[Math.floor(next() * all.length)] as One,
-  };
-}
 
 const OUTCOMES = [
   { delayMs: 40 },

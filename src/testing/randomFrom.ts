@@ -1,0 +1,16 @@
+/** The same numbers for the same seed. */
+export function randomFrom(seed: number) {
+  let state = seed;
+  /** Between 0 and 1, as `Math.random` gives them. */
+  const next = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+  return {
+    next,
+    upTo: (most: number) => Math.floor(next() * (most + 1)),
+    oneOf: <One>(all: One[]) => all[Math.floor(next() * all.length)] as One,
+  };
+}
