@@ -29,9 +29,14 @@ type Connection = HistoryListeners & {
 /** A message that the server has not answered yet, as it is sent. */
 type UnderWay = {
   item: ChatMessageItem;
-  /** If so, it may have arrived; if not, it waits for the next joining. */
+  /** If so, it may have arrived; if not, it waits for the next joining, or for what was written before. */
   hasLeft: boolean;
+  /** The newest message of the server's when this one was first sent: if it has arrived, it comes after that. */
+  after: Id;
 };
+
+/** Milliseconds that newer messages wait until the history tells what has become of older ones. */
+const LONGEST_DOUBT = 20_000;
 
 type Unsent = { messages: ChatMessageItem[]; underWay: Map<Id, UnderWay> };
 
@@ -46,6 +51,8 @@ export abstract class BriselCore {
   private pages: MessagePages | undefined;
   /** In the order of writing. */
   private readonly underWay = new Map<Id, UnderWay>();
+  /** Runs while nobody knows whether what left before a break has arrived: nothing overtakes that. */
+  private doubt: ReturnType<typeof setTimeout> | undefined;
   private writingUsers: Id[] = [];
   /** The server does not let the person into this chat. */
   private isRefused = false;
@@ -75,7 +82,9 @@ export abstract class BriselCore {
       this.failures = 0;
       this.writingUsers = [];
       onSuccessfulConnection?.();
-      this.sendWaiting();
+      this.endDoubt();
+      if (uncertain.length) this.doubt = setTimeout(() => this.giveUp(), LONGEST_DOUBT);
+      else this.sendWaiting();
       this.trigger('USUARIO_ONLINE', { usuario: { _id: userId } });
       void this.catchUp(pages, uncertain);
     });
@@ -84,7 +93,7 @@ export abstract class BriselCore {
       onErrorConnection?.();
     });
     this.pusher.onUnavailable((isForNow) => {
-      if (!isForNow) this.failUnderWay();
+      if (!isForNow) this.fail(this.underWay.values());
       onErrorConnection?.();
     });
     this.on('MENSAGEM_RECEBIDA', (item) => pages.put(item));
@@ -101,6 +110,7 @@ export abstract class BriselCore {
   disconnectChat(): void {
     this.trigger('USUARIO_OFFLINE', { usuario: { _id: this.credentials.userId } });
     clearTimeout(this.nextTry);
+    this.endDoubt();
     this.channel?.leave();
     this.channel = undefined;
   }
@@ -176,7 +186,10 @@ export abstract class BriselCore {
     await this.pages?.getNextMessagesPage();
   }
 
-  /** Reads what the person has written on another phone: no event brings that to this one. */
+  /**
+   * Reads what no event tells: what the person has written on another phone, and whether their last messages arrived before
+   * the chat was left.
+   */
   lookAgain(): void {
     if (this.pages) void this.catchUp(this.pages, this.unanswered());
   }
@@ -190,8 +203,10 @@ export abstract class BriselCore {
   }
 
   private send(item: ChatMessageItem): void {
-    const hasLeft = this.trigger('ENVIAR_MENSAGEM', item);
-    this.underWay.set(item.mensagem._id, { item, hasLeft });
+    const hasLeft = !this.doubt && this.trigger('ENVIAR_MENSAGEM', item);
+    const { _id } = item.mensagem;
+    const after = this.underWay.get(_id)?.after ?? this.pages?.newestArrived() ?? '';
+    this.underWay.set(_id, { item, hasLeft, after });
     if (!hasLeft) this.channel?.rejoin();
   }
 
@@ -211,34 +226,48 @@ export abstract class BriselCore {
     if (item) this.updateMessage(failed(item, false));
   }
 
-  private failUnderWay(): void {
-    const isLost = (message: ChatMessageRecord) => !hasArrived(message) && this.underWay.has(message._id);
-    for (const item of this.pages?.filter(isLost) ?? []) this.updateMessage(failed(item, true));
+  private fail(messages: Iterable<UnderWay>): void {
+    for (const { item } of messages) {
+      const shown = this.pages?.find(item.mensagem._id);
+      if (shown && !hasArrived(shown.mensagem)) this.updateMessage(failed(shown, true));
+    }
+  }
+
+  private endDoubt(): void {
+    clearTimeout(this.doubt);
+    this.doubt = undefined;
+  }
+
+  private giveUp(): void {
+    this.endDoubt();
+    this.fail(this.unanswered());
+    this.sendWaiting();
   }
 
   private onJoiningFailed(status: number | undefined): void {
     clearTimeout(this.nextTry);
     this.isRefused = status === 401 || status === 403;
     if (this.isRefused) {
-      this.failUnderWay();
+      this.fail(this.underWay.values());
       return;
     }
     this.failures += 1;
     this.nextTry = setTimeout(() => this.channel?.rejoin(), beforeNextTry(this.failures));
   }
 
-  /** A message that was on its way when the connection broke leaves once more, unless the history has it. */
+  /** What left before a break and has not arrived leaves once more, and whatever was written since follows. */
   private async catchUp(pages: MessagePages, uncertain: UnderWay[]): Promise<void> {
-    const found = await pages.catchUp(uncertain.map(({ item }) => item.mensagem._id));
+    const found = await pages.catchUp(uncertain.map(({ after }) => after));
     if (!found) return;
-    for (const { item } of uncertain) {
-      const { _id } = item.mensagem;
-      if (!this.underWay.has(_id)) continue;
+    for (const message of uncertain) {
+      const { _id } = message.item.mensagem;
       if (found.has(_id)) this.underWay.delete(_id);
-      else this.send(item);
+      else if (this.underWay.has(_id)) this.underWay.set(_id, { ...message, hasLeft: false });
     }
+    this.endDoubt();
     // The chat may have ended since: it takes no more messages.
-    if (!this.channel) this.failUnderWay();
+    if (this.channel) this.sendWaiting();
+    else this.fail(this.underWay.values());
   }
 }
 

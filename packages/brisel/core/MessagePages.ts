@@ -24,8 +24,10 @@ export class MessagePages {
   private pageUnderWay: Promise<void> | undefined;
   private isOver = false;
   private catchUps = 0;
-  /** Messages known before the oldest break that has not been caught up with. */
-  private known: Set<Id> | undefined;
+  /** The newest message at the last look: all older ones have been read, or come with an older page. */
+  private newestRead: Id = '';
+  /** Messages that have come from the history. Those that only events have brought may stand in the wrong place. */
+  private readonly inPlace = new Set<Id>();
 
   constructor(
     private readonly reader: Reader,
@@ -47,6 +49,11 @@ export class MessagePages {
 
   find(id: Id): ChatMessageItem | undefined {
     return this.messages.find(({ mensagem }) => mensagem._id === id);
+  }
+
+  /** The newest message that the server is known to have. */
+  newestArrived(): Id {
+    return this.messages.find(({ mensagem }) => hasArrived(mensagem))?.mensagem._id ?? '';
   }
 
   /** A message that is already there is replaced in its place. */
@@ -74,21 +81,19 @@ export class MessagePages {
   }
 
   /**
-   * Fetches what was written while the app could not listen, and returns the ids of all that it read: the `sent`
-   * messages that have arrived are among them. Returns nothing when the chat has been left or a newer call does the
-   * work.
+   * Fetches what was written while the app could not listen, at least back to the messages `since`, and returns the ids of
+   * all that it read. Returns nothing when the chat has been left or a newer call does the work.
    */
-  async catchUp(sent: Id[]): Promise<Set<Id> | undefined> {
+  async catchUp(since: Id[]): Promise<Set<Id> | undefined> {
     this.catchUps += 1;
     const mine = this.catchUps;
     const isWanted = () => !this.isOver && mine === this.catchUps;
     for (let failures = 1; isWanted(); failures++) {
       if (this.actualPage === 1) await this.getNextMessagesPage();
-      if (this.actualPage > 1) this.known ??= this.knownBefore(sent);
-      const missed = isWanted() && this.known && (await this.readMissed(this.known).catch(() => undefined));
+      const missed = this.actualPage > 1 && isWanted() && (await this.readMissed(since).catch(() => undefined));
       if (missed && isWanted()) {
-        this.known = undefined;
-        this.update(mergePage(this.messages, missed));
+        this.newestRead = missed[0]?.mensagem._id ?? '';
+        this.take(missed);
         return new Set(missed.map(({ mensagem }) => mensagem._id));
       }
       await new Promise((resolve) => setTimeout(resolve, beforeNextTry(failures)));
@@ -101,6 +106,11 @@ export class MessagePages {
     this.listeners.onMessagesUpdate(messages, this.hasMoreMessages, this.totalMessagesCount);
   }
 
+  private take(history: ChatMessageItem[]): void {
+    for (const { mensagem } of history) this.inPlace.add(mensagem._id);
+    this.update(mergePage(this.messages, history));
+  }
+
   private read(offset: number) {
     return getMessages({ ...this.reader, limit: PAGE_SIZE, offset });
   }
@@ -110,43 +120,36 @@ export class MessagePages {
       const offset = (this.actualPage - 1) * PAGE_SIZE;
       const { totalCount, messages } = await this.read(offset);
       if (this.isOver) return;
+      if (!offset) this.newestRead = messages[0]?.mensagem._id ?? '';
       this.actualPage += 1;
       this.totalMessagesCount = totalCount;
       // Counted within this reply alone: messages that have come in since say nothing about older ones.
       this.hasMoreMessages = messages.length > 0 && offset + messages.length < totalCount;
-      const merged = mergePage(this.messages, messages);
-      const isNews = merged.length > this.messages.length;
-      this.update(merged);
+      const before = this.messages.length;
+      this.take(messages);
+      const isNews = this.messages.length > before;
       this.listeners.onPage?.();
       // Many new messages push a whole page of known ones back.
       if (isNews || !this.hasMoreMessages) return;
     }
   }
 
-  /** The messages that the server had told before the person wrote the oldest of the `sent` ones. */
-  private knownBefore(sent: Id[]): Set<Id> {
-    const oldestSent = this.messages.findLastIndex(({ mensagem }) => sent.includes(mensagem._id));
-    const older = this.messages.slice(oldestSent + 1).filter(({ mensagem }) => hasArrived(mensagem));
-    return new Set(older.map(({ mensagem }) => mensagem._id));
-  }
-
   /**
-   * Reads from the newest message back to a known one, and on to the oldest of the person's own that the place may
-   * have read since.
+   * Reads from the newest message back to the one that was the newest at the last look, and on to the oldest that may stand
+   * in the wrong place, or that is the person's own and may have been read since.
    */
-  private async readMissed(known: Set<Id>): Promise<ChatMessageItem[]> {
+  private async readMissed(since: Id[]): Promise<ChatMessageItem[]> {
     const missed: ChatMessageItem[] = [];
     const isOwnUnread = (message: ChatMessageRecord) => message.sender._id === this.reader.userId && isUnread(message);
-    const unread = new Set(this.filter(isOwnUnread).map(({ mensagem }) => mensagem._id));
-    let reachesKnown = false;
+    const doubtful = this.filter(
+      (message) => isOwnUnread(message) || (hasArrived(message) && !this.inPlace.has(message._id)),
+    );
+    const wanted = new Set([this.newestRead, ...since, ...doubtful.map(({ mensagem }) => mensagem._id)]);
     for (;;) {
       const { totalCount, messages } = await this.read(missed.length);
       missed.push(...messages);
-      for (const { mensagem } of messages) {
-        unread.delete(mensagem._id);
-        reachesKnown ||= known.has(mensagem._id);
-      }
-      if ((reachesKnown && !unread.size) || !messages.length || missed.length >= totalCount) return missed;
+      for (const { mensagem } of messages) wanted.delete(mensagem._id);
+      if (!wanted.size || !messages.length || missed.length >= totalCount) return missed;
     }
   }
 }

@@ -92,6 +92,29 @@ const CASES: [what: string, held: Short[], page: Short[], merged: Short[]][] = [
       ['a', 1, 'REGISTRADA'],
     ],
   ],
+  [
+    'what was sent again, or told late, moves to where the history has it',
+    [
+      ['b', 2],
+      ['d', 4],
+      ['mine', 1],
+      ['a', 0],
+    ],
+    [
+      ['mine', 1],
+      ['d', 4],
+      ['c', 3],
+      ['b', 2],
+      ['a', 0],
+    ],
+    [
+      ['mine', 1],
+      ['d', 4],
+      ['c', 3],
+      ['b', 2],
+      ['a', 0],
+    ],
+  ],
 ];
 
 test.each(CASES)('%s', (_what, held, page, merged) => {

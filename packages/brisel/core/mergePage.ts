@@ -29,17 +29,19 @@ export function mergePage(held: ChatMessageItem[], page: ChatMessageItem[]): Cha
   for (const item of [...page].reverse()) {
     const { _id, createdAt, status } = item.mensagem;
     const at = merged.findIndex(({ mensagem }) => mensagem._id === _id);
-    const known = merged[at]?.mensagem;
-    if (known) {
-      if (PROGRESS[status] >= PROGRESS[known.status]) merged[at] = item;
+    const known = merged[at];
+    const latest = known && PROGRESS[known.mensagem.status] > PROGRESS[status] ? known : item;
+    if (known && at <= older) {
+      merged[at] = latest;
       older = at;
       continue;
     }
+    if (known) merged.splice(at, 1);
     for (let newer = merged[older - 1]; newer; newer = merged[older - 1]) {
       if (hasArrived(newer.mensagem) || newer.mensagem.createdAt > createdAt) break;
       older -= 1;
     }
-    merged.splice(older, 0, item);
+    merged.splice(older, 0, latest);
   }
   return merged;
 }
