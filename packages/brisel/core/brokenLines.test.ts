@@ -170,3 +170,27 @@ test('without a history, what left before a break fails after 20 seconds, and on
   expect(own()).toMatchObject([{ status: 'LIDA' }, { status: 'FALHA', isResendAllowed: true }]);
   expect(chat.mensagens.at(-1)).toMatchObject({ conteudo: 'Eu 2' });
 });
+
+test('a line that dies without a word is noticed within half a minute', async () => {
+  begin(0);
+  await pass(MINUTE);
+  line.cut(0, true);
+  await pass(33 * SECOND);
+  expect(joinings).toBe(2);
+});
+
+test.each([
+  ['a new message connects at once', write, 3],
+  ['a press on an old one connects at once', sendAgain, 3],
+  ['the chat connects by itself within half a minute', () => {}, 30],
+])('after an outage %s', async (_, ask, seconds) => {
+  begin(0);
+  await pass(MINUTE);
+  line.cut(52 * SECOND);
+  await pass(30 * SECOND);
+  write();
+  await pass(22 * SECOND);
+  ask();
+  await pass(seconds * SECOND);
+  expect(joinings).toBe(2);
+});

@@ -16,7 +16,10 @@ export interface RealtimeChannel {
   unbind<Data>(event: string, listener: (data: Data) => void): void;
   /** Returns whether it was sent: only a joined channel over a standing connection carries anything. */
   trigger(event: string, data: unknown): boolean;
-  /** Asks once more to be let into the channel, unless it is joined or such a request is under way. */
+  /**
+   * Asks once more to be let into the channel, unless it is joined or such a request is under way. A client that has given
+   * up connects at once.
+   */
   rejoin(): void;
   /** Leaves it for good, with all listeners. */
   leave(): void;

@@ -21,6 +21,9 @@ const optionsOf = ({ cluster, host, authorization }: RealtimeOptions): Options =
   cluster,
   // Its other ways to connect load scripts from elsewhere.
   enabledTransports: ['ws', 'wss'],
+  // A dead line is noticed after both. By itself the client takes two and a half minutes.
+  activityTimeout: 15_000,
+  pongTimeout: 15_000,
   channelAuthorization: { transport: 'ajax', ...authorization },
   ...(host && placeOf(host)),
 });
@@ -44,6 +47,22 @@ function limitAuthorization({ config, connection }: Pusher): void {
   };
 }
 
+/** While the client waits for its own next try, `connect` does nothing, and `disconnect` would tell that all is over. */
+const connectNow = ({ connection, key }: Pusher) => connection.switchCluster(key);
+
+/** Milliseconds without a connection before the next try. By itself the client lets up to a minute pass. */
+const LONGEST_BREAK = 30_000;
+
+function keepTrying(client: Pusher): void {
+  let nextTry: ReturnType<typeof setTimeout>;
+  client.connection.bind('state_change', ({ current }: { current: string }) => {
+    clearTimeout(nextTry);
+    if (current === 'unavailable') nextTry = setTimeout(() => connectNow(client), LONGEST_BREAK);
+  });
+}
+
+const GIVEN_UP = ['unavailable', 'failed', 'disconnected'];
+
 function joinChannel(client: Pusher, name: string): RealtimeChannel {
   const channel = client.subscribe(name);
   channel.bind('pusher:subscription_error', () => {
@@ -55,8 +74,8 @@ function joinChannel(client: Pusher, name: string): RealtimeChannel {
     unbind: (event, listener) => void channel.unbind(event, listener),
     trigger: (event, data) => channel.subscribed && Boolean(channel.trigger(event, data)),
     rejoin() {
-      // A client that the service has turned away does not connect by itself any more.
-      if (client.connection.state === 'disconnected') client.connect();
+      // Not while it is connecting: every message would break off a slow try.
+      if (GIVEN_UP.includes(client.connection.state)) connectNow(client);
       client.subscribe(name);
     },
     leave() {
@@ -66,13 +85,12 @@ function joinChannel(client: Pusher, name: string): RealtimeChannel {
   };
 }
 
-const GIVEN_UP = ['unavailable', 'failed', 'disconnected'];
-
 /** What the service's clients for phones and for browsers have in common. */
 export const withPusher = (Client: Service): Realtime => ({
   connect({ key, ...options }) {
     const client = new Client(key, optionsOf(options as RealtimeOptions));
     limitAuthorization(client);
+    keepTrying(client);
     let isOver = false;
     return {
       subscribe: (name) => joinChannel(client, name),
