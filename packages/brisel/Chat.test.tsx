@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { settings } from '@/platform/settings';
 import type { ChatObject } from '@/records';
 import type { StoredChat } from '../../sandbox/data/chats';
-import { replyInChat } from '../../sandbox/routes/chatEvents';
+import { endChat, replyInChat } from '../../sandbox/routes/chatEvents';
 import { type Sandbox, startSandbox } from '../../sandbox/server';
 import { settingsFor } from '../../sandbox/server/settings';
 import { askAs } from '../../sandbox/testing';
@@ -48,4 +48,14 @@ test('a message that arrives before the history has loaded stays on show', async
   expect(screen.queryByText('Combinado!')).toBeNull();
   await waitFor(() => screen.getByText('Combinado!'));
   expect(screen.getAllByText('Já saiu?')).toHaveLength(1);
+});
+
+test('a message that crosses the end of the chat was not sent, and says so', async () => {
+  const chat = await openChat();
+  await waitFor(() => screen.getByText('Combinado!'));
+  endChat(sandbox.db, chat, 'CHAT_ENCERRADO_STATUS_PEDIDO');
+  write('Pode deixar na portaria?');
+  await waitFor(() => screen.getByText('Conversa finalizada'));
+  await waitFor(() => screen.getByLabelText('Não enviada'));
+  expect(screen.queryByLabelText('Enviando')).toBeNull();
 });

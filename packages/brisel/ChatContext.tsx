@@ -125,6 +125,7 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
 
     const end = (leave: () => void) => () => {
       leave();
+      joined.lookAgain();
       setIsRecipientWriting(false);
       setIsChatEnded(true);
     };
