@@ -307,10 +307,12 @@ test('of two notification switches pressed in a row neither undoes the other', a
 
   const { email, whatsapp, sms, notificacao } = sandbox.db.users.find(({ celular }) => celular.endsWith(ANA))!
     .serverOnly.optIn;
-  sandbox.rules.add({ method: 'POST', path: '/usuarios/*/optin', times: 0, delayMs: 700 });
+  const holdChange = () => sandbox.rules.add({ method: 'POST', path: '/usuarios/*/optin', held: true });
+  holdChange();
   await channel('SMS').click({ force: true });
   await channel('Whatsapp').click({ force: true });
   await expect(channel('SMS')).toBeDisabled();
+  sandbox.rules.release();
   await expect(channel('Whatsapp')).toBeEnabled();
   await expect(channel('Whatsapp')).toBeChecked({ checked: !whatsapp });
   await expect(channel('SMS')).toBeChecked({ checked: !sms });
@@ -321,9 +323,12 @@ test('of two notification switches pressed in a row neither undoes the other', a
   ]);
 
   // Nor is a change lost when the screen is left and opened again while it is being sent.
+  holdChange();
   await channel('SMS').click({ force: true });
   await pressBack(page);
   await button(page, 'Notificações').click();
+  await expect(channel('SMS')).toBeDisabled();
+  sandbox.rules.release();
   await expect(channel('Whatsapp')).toBeEnabled();
   await channel('Whatsapp').click({ force: true });
   await expect(channel('Whatsapp')).toBeChecked({ checked: whatsapp });

@@ -104,9 +104,10 @@ test('a guest takes the position of the phone, and points at the door on the map
   await expect(page.getByText('Você está aqui?')).toBeVisible();
 
   // While the street under the pin is looked up, nothing can be confirmed.
-  sandbox.rules.add({ path: '/util/google-maps/geocode', delayMs: 1500, times: 0 });
+  sandbox.rules.add({ path: '/util/google-maps/geocode', held: true, times: 0 });
   await dragMap(page, -120, -40);
   await expect(confirm(page)).toBeDisabled();
+  sandbox.rules.release();
   await confirm(page).click();
   await expect(page.getByText('Você está aqui?')).toBeHidden();
   const { initialLatLong, latitudeLongitude, distanceBetweenInitialFinalLatLong } = await storedAddress(page);
@@ -124,12 +125,13 @@ test('a saved address is edited while the server is slow and fails, and nothing 
   await expect(addressBar(page, 'Rua Afonso Celso')).toBeVisible();
   const cutOff = { body: '{"_id":"c1', headers: { 'content-type': 'application/json' } };
   sandbox.rules.add({ path: '/municipios/app', ...cutOff });
-  sandbox.rules.add({ path: '/municipios/app', delayMs: 2000 });
+  sandbox.rules.add({ path: '/municipios/app', held: true });
   await editHome(page);
   await page.getByLabel('Complemento').fill('Casa dos fundos');
   await expect(page.getByText('Não foi possível carregar os bairros da cidade.')).toBeVisible();
   await page.getByRole('button', { name: 'recarregar' }).click();
   await expect(goOn(page)).toBeDisabled();
+  sandbox.rules.release();
   await goOn(page).click();
   await expect(page.getByText('Você está aqui?')).toBeVisible();
   expect(sandbox.log.list({ path: LOOK_UP })).toEqual([]);

@@ -92,6 +92,32 @@ export async function pullToReload(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
+/** How far down it stands, once nothing moves it. That takes frames, not time: a busy machine draws few of them. */
+export const topAtRest = (place: Locator): Promise<number> =>
+  place.evaluate(async (element) => {
+    const look = () => element.getBoundingClientRect().top;
+    let top = look();
+    for (let still = 0; still < 20; still++) {
+      await new Promise(requestAnimationFrame);
+      if (look() === top) continue;
+      top = look();
+      still = 0;
+    }
+    return top;
+  });
+
+/** Still there, to the pixel: nearer a browser does not hold what is on show when something above it grows. */
+export const expectTop = async (place: Locator, top: number) =>
+  expect(Math.abs((await topAtRest(place)) - top)).toBeLessThan(2);
+
+/** The marketplace lets its held replies go, and the app has time to do something with the one from there. */
+export async function letArrive(page: Page, { rules }: Sandbox, path: string): Promise<void> {
+  const arrival = page.waitForResponse((reply) => reply.url().includes(path));
+  rules.release();
+  await arrival;
+  await page.waitForTimeout(300);
+}
+
 /** The home with its places; a busy machine takes its time to draw it. */
 export const expectHome = (page: Page) =>
   expect(page.getByRole('heading', { name: 'estabelecimentos' })).toBeVisible({ timeout: 30_000 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { button, dialog, expect, litMarks, type Phone, test } from './app.ts';
+import { button, dialog, expect, letArrive, litMarks, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import {
   choosePayment,
@@ -158,8 +158,9 @@ test('the switch in the menu follows what was changed elsewhere, without asking 
   await open(page, phone, 'usuarioFlow', 'cashbackMinhaConta');
   const cashback = page.getByRole('switch', { name: 'Ativar cashback' });
   const path = '/cashback/set-cashback-usuario';
-  sandbox.rules.add({ path, body: { r: false }, delayMs: 500 });
+  sandbox.rules.add({ path, body: { r: false }, held: true });
   await cashback.dblclick();
+  sandbox.rules.release();
   await expect(dialog(page).getByText('Um erro inesperado ocorreu')).toBeVisible();
   await button(page, 'entendi').click();
   await expect(cashback).toBeChecked();
@@ -179,7 +180,7 @@ test('the home tells of a new coupon until it was looked at', async ({ page, san
   const counts = () => sandbox.log.list({ path: '/usuarios/hints/coupon' }).map(({ body }) => body);
   await openAs('0004');
   // The home shows everything else that opens by itself before this.
-  await expect(dialog(page).getByText('Você tem um cupom disponível!')).toBeVisible({ timeout: 20_000 });
+  await expect(dialog(page).getByText('Você tem um cupom disponível!')).toBeVisible();
   await dialog(page).getByRole('button', { name: 'Fechar' }).click();
   await expect(dialog(page)).toBeHidden();
   await expect.poll(counts).toEqual([{ quantityNewCouponWasViewed: 1 }]);
@@ -191,11 +192,10 @@ test('the home tells of a new coupon until it was looked at', async ({ page, san
 });
 
 test('a new coupon is told of after a visit to another screen, too', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs: 3000 });
-  const late = page.waitForResponse(/banner-ativos/);
+  sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', held: true });
   await openAs('0004');
   await page.getByRole('tab', { name: 'Busca' }).click();
-  await late;
+  await letArrive(page, sandbox, 'banner-ativos');
   await page.waitForTimeout(1000);
   await expect(dialog(page)).toBeHidden();
   await page.getByRole('tab', { name: 'Início' }).click();
@@ -204,7 +204,7 @@ test('a new coupon is told of after a visit to another screen, too', async ({ pa
 
 test('fidelity cards are introduced once', async ({ page, sandbox, openAs }) => {
   await openAs('0005');
-  await expect(dialog(page).getByText('Novidade pra você')).toBeVisible({ timeout: 20_000 });
+  await expect(dialog(page).getByText('Novidade pra você')).toBeVisible();
   await dialog(page).getByText('Mas como funciona?').scrollIntoViewIfNeeded();
   await expect.poll(() => litMarks(page.getByTestId('progress'))).toEqual([0, 1]);
   await button(page, 'ver estabelecimentos').click();

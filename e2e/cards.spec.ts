@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { button, expect, expectHome, type Phone, tapAndType, test } from './app.ts';
+import { button, expect, expectHome, letArrive, type Phone, tapAndType, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
@@ -80,7 +80,7 @@ for (const { road, person } of [
     for (const secret of [NUMBER, '3782 822463 10005', CVV]) {
       expect(told.join('\n')).not.toMatch(new RegExp(`\\b${secret}\\b`));
     }
-    await expect.poll(() => routeOnShow(page), { timeout: 8000 }).toBe('modalMeusCartoes');
+    await expect.poll(() => routeOnShow(page)).toBe('modalMeusCartoes');
   });
 }
 
@@ -153,11 +153,10 @@ test('whoever leaves while the card is being saved is neither charged nor called
   await openAs(ANA);
   await openForm(page, phone);
   await fillIn(page);
-  sandbox.rules.add({ path: '/util/tokenize-card-data', delayMs: 700 });
+  sandbox.rules.add({ path: '/util/tokenize-card-data', held: true });
   await button(page, 'prosseguir').click();
   await button(page, 'Voltar').click();
-  await expect.poll(() => sandbox.log.list({ path: '/util/tokenize-card-data' }).length).toBe(1);
-  await page.waitForTimeout(500);
+  await letArrive(page, sandbox, 'tokenize-card-data');
   expect(await routeOnShow(page)).toBe('modalMeusCartoes');
   expect(sandbox.log.list({ path: '/_out/gateway' })).toHaveLength(0);
 });
@@ -171,12 +170,12 @@ test('whoever leaves once the card has been sent finds it in every list', async 
   await button(page, 'adicionar novo cartão').click();
   await fillIn(page);
   await page.getByLabel('Apelido cartão').fill('Novo');
-  sandbox.rules.add({ method: 'POST', path: '/usuarios/cartoes-v2', delayMs: 1500 });
+  sandbox.rules.add({ method: 'POST', path: '/usuarios/cartoes-v2', held: true });
   await button(page, 'prosseguir').click();
-  await expect.poll(() => sandbox.log.list({ path: '/_out/gateway' }).length).toBe(1);
-  await page.waitForTimeout(300);
+  await expect.poll(() => saves(sandbox)).toHaveLength(1);
   await button(page, 'Voltar').click();
   await expect(button(page, 'Opções de Do dia a dia')).toBeVisible();
+  sandbox.rules.release();
   await expect(button(page, 'Opções de Novo')).toBeVisible();
   expect(await routeOnShow(page)).toBe('modalMeusCartoes');
 
@@ -206,7 +205,7 @@ for (const isFinalizacaoPagamento of [false, true]) {
     await expect(page.getByText('Cartão não validado')).toBeVisible();
     await pressBack(page);
     expect(await routeOnShow(page)).toBe('validateCardRegistration');
-    await expect.poll(() => routeOnShow(page), { timeout: 8000 }).toBe(opener);
+    await expect.poll(() => routeOnShow(page)).toBe(opener);
     await expect(page.getByText('Cartão não validado')).toBeHidden();
   });
 }

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { dialog, expect, test } from './app.ts';
+import { dialog, expect, expectTop, test, topAtRest } from './app.ts';
 import { CARD, choosePayment, confirm, DONA_NICE, finalize } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
 
@@ -145,11 +145,10 @@ test('the days stay in place, however many windows the chosen one has', async ({
   const windows = dialog(page).getByRole('radio');
   await expect(windows).toHaveCount(2);
   // The dialog slides in.
-  await page.waitForTimeout(500);
-  const before = await days.first().boundingBox();
+  const top = await topAtRest(days.first());
   await days.nth(1).click();
   await expect(windows).toHaveCount(3);
-  expect(await days.first().boundingBox()).toEqual(before);
+  await expectTop(days.first(), top);
 });
 
 test('a coupon lowers the products, as long as they are worth it', async ({ page, sandbox, openAs }) => {
@@ -170,13 +169,14 @@ test('a coupon lowers the products, as long as they are worth it', async ({ page
 });
 
 test('nothing moves when the balance of the cashback arrives', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: '/cashback/get-cashback-saldo', delayMs: 1500, times: 0 });
+  sandbox.rules.add({ path: '/cashback/get-cashback-saldo', held: true, times: 0 });
   await openAs('0001');
   await openCart(page, DONA_NICE);
   await expect(finalize(page)).toBeEnabled();
-  const before = await finalize(page).boundingBox();
+  const top = await topAtRest(finalize(page));
+  sandbox.rules.release();
   await expect(cashback(page)).toContainText('Acumule ou use seu saldo');
-  expect(await finalize(page).boundingBox()).toEqual(before);
+  await expectTop(finalize(page), top);
 });
 
 test('cashback pays for products, and leaves no room for a coupon', async ({ page, openAs }) => {
@@ -253,11 +253,12 @@ test('two carts in turn keep to themselves', async ({ page, sandbox, openAs }) =
 test('a line is taken out, and the last one leaves an empty cart', async ({ page, sandbox, openAs }) => {
   await openAs('0001');
   await openCart(page, MARMITAS);
-  sandbox.rules.add({ path: '/carrinhos/alterQuantidade', delayMs: 700 });
+  sandbox.rules.add({ path: '/carrinhos/alterQuantidade', held: true });
   await page.getByRole('button', { name: /^Pudim de leite/ }).click();
   await dialog(page).getByRole('button', { name: 'excluir item' }).click();
   // What is on show is not yet what would be ordered.
   await expect(finalize(page)).toBeDisabled();
+  sandbox.rules.release();
   await expectBill(page, { subtotal: 'R$ 27,90R$ 21,90' });
   await expect(finalize(page)).toBeEnabled();
 
@@ -292,7 +293,7 @@ test('what could not be taken out is still in the cart, and the person hears of 
 });
 
 test('a cart that a dish is on its way to does not look empty', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: '/carrinhos/addProduto', delayMs: 2500 });
+  sandbox.rules.add({ path: '/carrinhos/addProduto', held: true });
   await openAs('0017');
   await page.getByRole('button', { name: `${DONA_NICE} 35-45 min` }).click();
   await page.getByRole('button', { name: 'Carnes e aves', exact: true }).click();
@@ -302,8 +303,10 @@ test('a cart that a dish is on its way to does not look empty', async ({ page, s
     .getByRole('button', { name: /^Carrinho/ })
     .last()
     .click();
-  await finalize(page).or(page.getByText(EMPTY)).waitFor();
-  await expect(page.getByText(EMPTY)).toBeHidden({ timeout: 1 });
+  await expect.poll(() => routeOnShow(page)).toBe('carrinhoLista');
+  await page.waitForTimeout(300);
+  expect(await page.getByText(EMPTY).isVisible()).toBe(false);
+  sandbox.rules.release();
   await expectBill(page, { subtotal: 'R$ 53,90R$ 46,90' });
 });
 

@@ -3,7 +3,7 @@ import type { StoredChat } from '../sandbox/data/chats.ts';
 import { replyInChat, sendChatEvent } from '../sandbox/routes/chatEvents.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { button, expect, expectHome, orderPush, type Phone, test } from './app.ts';
+import { button, expect, expectHome, expectTop, orderPush, type Phone, test, topAtRest } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { routeOnShow } from './store.ts';
 
@@ -129,12 +129,11 @@ test('two hundred messages are read back to the first while new ones come in and
   await page.mouse.move(190, 400);
   await page.mouse.wheel(0, -600);
   await expect(button(page, 'Ir para a última mensagem')).toBeVisible();
-  await page.waitForTimeout(300);
   const read = message(page, 'Recado 145');
-  const before = await read.boundingBox();
+  const top = await topAtRest(read);
   for (let number = 1; number <= 120; number++) replyInChat(sandbox.db, chat, `Novo ${number}`);
   await expect(page.getByRole('status', { name: 'Novas mensagens' })).toHaveText('99');
-  expect(Math.abs(((await read.boundingBox())?.y ?? 0) - (before?.y ?? 0))).toBeLessThan(2);
+  await expectTop(read, top);
 
   await scrollUpTo(page, 'Olá Cantina Dona Nice, quero alterar meu pedido. 😁');
   await expect(rows(page)).toHaveCount(chat.mensagens.length);
@@ -155,11 +154,12 @@ test('what both write while the connection is cut is there once when it is back'
   await write(page, 'Estou aqui');
   await expect(tick(page, 'Estou aqui', 'Lida')).toBeVisible();
 
-  sandbox.db.cutChats(3000);
+  sandbox.db.cutChats(60_000);
   await page.waitForTimeout(200);
   await write(page, 'Quero a mousse');
   await expect(tick(page, 'Quero a mousse', 'Enviando')).toBeVisible();
   replyInChat(sandbox.db, chat, 'Mando a cocada?');
+  sandbox.db.cutChats(0);
   await expect(message(page, 'Mando a cocada?')).toBeVisible();
   await expect(tick(page, 'Quero a mousse', 'Lida')).toBeVisible();
   for (const text of ['Quero a mousse', 'Mando a cocada?']) await expect(message(page, text)).toHaveCount(1);
@@ -169,7 +169,7 @@ test('what both write while the connection is cut is there once when it is back'
   replyInChat(sandbox.db, chat, 'Já vai');
   await expect(message(page, 'Já vai')).toBeVisible();
   sandbox.db.cutChats(3000);
-  await expect.poll(() => chat.mensagens.at(-1)?.status, { timeout: 20_000 }).toBe('LIDA');
+  await expect.poll(() => chat.mensagens.at(-1)?.status).toBe('LIDA');
   const readings = () => sandbox.log.list({ path: '/pedidos/usuario/codigo/APRO02' }).length;
   const before = readings();
   await pressBack(page);

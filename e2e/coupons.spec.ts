@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { button, dialog, expect, expectHome, type Phone, test } from './app.ts';
+import { button, dialog, expect, expectHome, letArrive, type Phone, test } from './app.ts';
 import { CARD, choosePayment, expectOrderOnShow, FINALIZE, openCart, placeOrder } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
@@ -89,13 +89,11 @@ test('a refused code stays to be mended, and no list that failed looks empty', a
   await expect(codeField(page)).toHaveValue('NADA');
 
   // The list on show is the one that is marked, however late the other one comes.
-  sandbox.rules.add({ path: '/coupon/unavailabe', delayMs: 1200 });
-  const late = page.waitForResponse(/unavailabe/);
+  sandbox.rules.add({ path: '/coupon/unavailabe', held: true });
   await page.getByRole('tab', { name: 'indisponível' }).click();
   await page.getByRole('tab', { name: 'disponível', exact: true }).click();
   await expect(coupon(page, 'VOLTEI10')).toBeVisible();
-  await late;
-  await page.waitForTimeout(300);
+  await letArrive(page, sandbox, 'unavailabe');
   await expect(coupon(page, 'DOMINGO5')).toBeHidden();
   await page.getByRole('tab', { name: 'indisponível' }).click();
   await expect(coupon(page, 'DOMINGO5')).toBeVisible();

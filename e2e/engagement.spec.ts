@@ -62,8 +62,9 @@ test('a press on its text leaves the question for good, the back key until the n
   expect(answers(sandbox)).toEqual([]);
 
   await restart(page, sandbox);
-  sandbox.rules.add({ path: ANSWERS, delayMs: 500 });
+  sandbox.rules.add({ path: ANSWERS, held: true });
   await page.getByText('O que achou da nova lista de carrinhos?').dblclick();
+  sandbox.rules.release();
   await expect(dialog(page)).toBeHidden();
   expect(answers(sandbox)).toEqual([{ like: null, feedbackLike: null, feedbackDislike: null }]);
   await restart(page, sandbox);
@@ -157,7 +158,7 @@ test('a survey goes on where it was left, and its answers are its own although a
   const sent = sandbox.log.list({ path: ANSWERS }).map(({ body }) => body);
   expect(sent).toHaveLength(4);
   for (const answer of sent) expect(answer).toMatchObject({ campanhaId: SURVEY, campanhaTipo: 'SURVEY' });
-  await expect(page.getByText('Obrigado por responder!')).toBeHidden({ timeout: 12_000 });
+  await expect(page.getByText('Obrigado por responder!')).toBeHidden();
 
   await restart(page, sandbox);
   await expect(button(page, 'responder agora')).toBeHidden();

@@ -47,17 +47,19 @@ test('a change that fails behind the back of whoever made it is said, too', asyn
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Dados cadastrais').click();
   await page.getByLabel('Email', { exact: true }).fill('usado@exemplo.com');
-  sandbox.rules.add({ path: '/usuarios/*/dados-basicos-v2', delayMs: 1000 });
+  sandbox.rules.add({ path: '/usuarios/*/dados-basicos-v2', held: true });
   await button(page, 'salvar').click();
   await button(page, 'Voltar').last().click();
+  sandbox.rules.release();
   await expectToBeTold(page, 'Este e-mail já está em uso');
 
   await button(page, 'Meus endereços').click();
   const options = page.getByRole('button', { name: 'Opções do endereço de entrega' }).last();
   await options.click();
-  sandbox.rules.add({ method: 'DELETE', path: '/usuarios/enderecos-entrega/*', delayMs: 1000, status: 500, body: {} });
+  sandbox.rules.add({ method: 'DELETE', path: '/usuarios/enderecos-entrega/*', held: true, status: 500, body: {} });
   await button(page, 'remover endereço').click();
   await button(page, 'Fechar').click();
+  sandbox.rules.release();
   await expectToBeTold(page, 'Não conseguimos remover este endereço. Tente de novo.');
   await options.click();
   await expect(button(page, 'remover endereço')).toBeVisible();

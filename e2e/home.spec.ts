@@ -1,6 +1,17 @@
 import type { Locator, Page } from '@playwright/test';
 import { storedByVisit } from '../sandbox/testing.ts';
-import { dialog, expect, expectHome, leaveAndReturn, pullToReload, recorded, test } from './app.ts';
+import {
+  dialog,
+  expect,
+  expectHome,
+  expectTop,
+  leaveAndReturn,
+  letArrive,
+  pullToReload,
+  recorded,
+  test,
+  topAtRest,
+} from './app.ts';
 import { dispatch, routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
@@ -8,6 +19,7 @@ const ADDRESS = 'TD_USUARIO_ENDERECO_ENTREGAa10000000000000000000001';
 
 /** Where the pages of the list come from. */
 const PLACES = '/api/places/app/pagined-tag-categoria';
+const BANNERS = '/api/places/app/banner-ativos-v2';
 const tile = (page: Page, name: string) => page.getByRole('button', { name });
 const title = (page: Page) => page.getByRole('heading', { name: 'estabelecimentos' });
 
@@ -35,25 +47,23 @@ test('pages follow each other until an empty one', async ({ page, sandbox, openA
 });
 
 test('what stands on the home stays where it is, however late the rest comes', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs: 2000 });
-  sandbox.rules.add({ path: '/produtos/app/free-delivery', delayMs: 9000 });
-  sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', delayMs: 4000 });
-  const late = page.waitForResponse(/app\/free-delivery/);
+  const banners = sandbox.rules.add({ path: BANNERS, held: true });
+  const categories = sandbox.rules.add({ path: '/places/municipio/*/categorias/app-v3', held: true });
+  sandbox.rules.add({ path: '/produtos/app/free-delivery', held: true });
   await openAs('0001');
   const entry = page.getByText('O que você quer hoje?');
-  const top = async (place: Locator) => Math.round((await place.boundingBox())?.y ?? 0);
   await expect(entry).toBeVisible();
   await expect(title(page)).toBeHidden();
-  const entryAt = await top(entry);
+  const entryAt = await topAtRest(entry);
+  for (const block of [banners, categories]) sandbox.rules.release(block);
 
   // A block that keeps the places waiting for too long is done without, until the person comes back.
   await expect(title(page)).toBeVisible();
-  expect(await top(entry)).toBe(entryAt);
+  await expectTop(entry, entryAt);
   await title(page).scrollIntoViewIfNeeded();
-  const titleAt = await top(title(page));
-  await late;
-  await page.waitForTimeout(300);
-  expect(await top(title(page))).toBe(titleAt);
+  const titleAt = await topAtRest(title(page));
+  await letArrive(page, sandbox, 'app/free-delivery');
+  await expectTop(title(page), titleAt);
   await page.getByRole('tab', { name: 'Busca' }).click();
   await page.getByRole('tab', { name: 'Início' }).click();
   await expect(page.getByText('compre e ganhe')).toBeVisible();
@@ -66,37 +76,31 @@ test.describe('the places for a first order', () => {
   /** Where that place stands in its row; it is the first one that is not offered for a first order. */
   const column = async (page: Page) => Math.floor(((await other(page).boundingBox())?.x ?? 0) / 125);
 
-  for (const [others, delayMs] of [
-    ['the rest', 0],
-    ['late banners', 6000],
-  ] as const) {
+  for (const others of ['the rest', 'late banners'] as const) {
     test(`come together with the others, and nothing moves after that, beside ${others}`, async ({
       page,
       sandbox,
       openAs,
     }) => {
-      sandbox.rules.add({ path: '/api/places/app/banner-ativos-v2', delayMs });
-      sandbox.rules.add({ path: FIRST_ORDER, delayMs: 3000 });
-      const late = Promise.all([/banner-ativos/, /primeiro-pedido/].map((path) => page.waitForResponse(path)));
+      const areBannersLate = others === 'late banners';
+      sandbox.rules.add({ path: BANNERS, held: areBannersLate });
+      sandbox.rules.add({ path: FIRST_ORDER, delayMs: 2000 });
       await openAs('0002');
       await expect(offered(page).or(other(page)).first()).toBeVisible();
-      await expect(other(page)).toBeVisible({ timeout: 100 });
+      expect(await other(page).isVisible()).toBe(true);
       await other(page).scrollIntoViewIfNeeded();
-      const at = await other(page).boundingBox();
-      await late;
-      await page.waitForTimeout(300);
-      expect(await other(page).boundingBox()).toEqual(at);
+      const top = await topAtRest(other(page));
+      if (areBannersLate) await letArrive(page, sandbox, BANNERS);
+      await expectTop(other(page), top);
       expect(await column(page)).toBe(1);
     });
   }
 
   test('that nobody waits for any more come once the person has left', async ({ page, sandbox, openAs }) => {
-    sandbox.rules.add({ path: FIRST_ORDER, delayMs: 7000 });
-    const late = page.waitForResponse(/primeiro-pedido/);
+    sandbox.rules.add({ path: FIRST_ORDER, held: true });
     await openAs('0002');
     await expect(other(page)).toBeVisible();
-    await late;
-    await page.waitForTimeout(300);
+    await letArrive(page, sandbox, 'primeiro-pedido');
     expect(await column(page)).toBe(0);
     await page.getByRole('tab', { name: 'Busca' }).click();
     await page.getByRole('tab', { name: 'Início' }).click();
@@ -173,14 +177,12 @@ test('a reload does not push away what the person has scrolled to meanwhile', as
 });
 
 test('places of an address that was left in the meantime do not appear', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: PLACES, delayMs: 2500 });
-  const late = page.waitForResponse((reply) => reply.url().includes(PLACES) && reply.url().includes('bairro=Barra'));
+  sandbox.rules.add({ path: PLACES, held: true });
   await openAs('0001');
   await tile(page, 'Rua Afonso Celso').click();
   await page.getByText('Rua Jorge Amado').click();
   await expect(page.getByText('Que pena! Ainda não temos parceiros que entregam na sua região')).toBeVisible();
-  await late;
-  await page.waitForTimeout(300);
+  await letArrive(page, sandbox, PLACES);
   await expect(tile(page, 'Cantina Dona Nice')).toBeHidden();
 });
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { expect, test } from './app.ts';
+import { expect, letArrive, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { askForCode, phoneField, sendCode } from './signIn.ts';
 import { dispatch } from './store.ts';
@@ -80,7 +80,7 @@ test('the first start shows what the app is about, later ones only the sign-in',
 for (const { server, rule } of [
   { server: 'failing', rule: { status: 500, body: {} } },
   { server: 'without screens', rule: { body: { screens: [] } } },
-  { server: 'slow', rule: { delayMs: 20_000 } },
+  { server: 'slow', rule: { held: true } },
 ]) {
   test(`the app has photos of its own for a server that is ${server}`, async ({ page, sandbox }) => {
     sandbox.rules.add({ path: '/usuarios/onboarding', ...rule });
@@ -93,11 +93,12 @@ for (const { server, rule } of [
 
 test('a shorter list of screens leads to its last one', async ({ page, sandbox }) => {
   const screens = [{ title: 'Só uma', image: { src: `${sandbox.url}/nenhuma.png` } }, { image: null }];
-  sandbox.rules.add({ path: '/usuarios/onboarding', delayMs: 4000, body: { screens } });
+  sandbox.rules.add({ path: '/usuarios/onboarding', held: true, body: { screens } });
   await page.goto('/_app/');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expect(page.getByText('21 categorias de produtos')).toBeVisible();
+  sandbox.rules.release();
   await expect(page.getByText('entrar com telefone')).toBeVisible();
   await page.getByRole('button', { name: 'Voltar' }).click();
   await expect(page.getByText('Só uma')).toBeVisible();
@@ -130,10 +131,11 @@ for (const { server, rule } of [
 }
 
 test('a guest who enters before there is a token gets in when it arrives', async ({ page, sandbox }) => {
-  sandbox.rules.add({ path: '/usuarios/visitante-token-v2', delayMs: 4000 });
+  sandbox.rules.add({ path: '/usuarios/visitante-token-v2', held: true });
   await openSignIn(page);
   await page.getByText('quero me cadastrar depois').click();
   await expect(page.getByText('quero me cadastrar depois')).toBeHidden();
+  sandbox.rules.release();
   await expect(inside(page)).toBeVisible();
   const sent = sandbox.log.list({}).map(({ headers }) => headers.authorization);
   expect(sent.filter((header) => /undefined|null/.test(header ?? ''))).toEqual([]);
@@ -181,11 +183,11 @@ test.describe('a code that is not sent', () => {
 
   test('opens no screen for somebody who went back meanwhile', async ({ page, sandbox }) => {
     await openSignIn(page);
-    sandbox.rules.add({ path: '/usuarios/codigoLogin/*', delayMs: 1500 });
+    sandbox.rules.add({ path: '/usuarios/codigoLogin/*', held: true });
     await askForCode(page, ANA);
     await expect(sendCode(page)).toBeDisabled();
     await page.getByRole('button', { name: 'Voltar' }).click();
-    await page.waitForResponse(/codigoLogin/);
+    await letArrive(page, sandbox, 'codigoLogin');
     await page.getByText('entrar com telefone').click();
     await expect(phoneField(page)).toBeVisible();
     await expect(page.getByText('Confirme o código')).toBeHidden();
@@ -238,9 +240,10 @@ test('a failed check leaves the way open', async ({ page, sandbox }) => {
   sandbox.rules.remove();
   await expect(page.getByText('Não foi possível verificar. Digite de novo.')).toBeVisible();
 
-  sandbox.rules.add({ path: '/usuarios/login-v2', delayMs: 2000 });
+  sandbox.rules.add({ path: '/usuarios/login-v2', held: true });
   await codeField(page).pressSequentially('1234');
   await expect(page.getByText('O código não chegou?')).toBeHidden();
+  sandbox.rules.release();
   await expect(inside(page)).toBeVisible();
 });
 
@@ -307,9 +310,10 @@ test.describe('a guest who wants to buy', () => {
     const noGuests = { FILTRAR_PAGAMENTO_ONLINE: true, isIncluded: false };
     sandbox.rules.add({ path: '/usuarios/pagamento-online', body: noGuests });
     await openDialog(page, sandbox);
-    sandbox.rules.add({ path: '/usuarios/codigoLogin/*', delayMs: 1500 });
+    sandbox.rules.add({ path: '/usuarios/codigoLogin/*', held: true });
     await askForCode(page, '71900000003');
     await expect(sendCode(page)).toBeDisabled();
+    sandbox.rules.release();
     await expect(page.getByText('Confirme o código')).toBeVisible();
     await expect(page.getByText('Faça login e garanta o seu pedido')).toBeHidden();
     await codeField(page).pressSequentially('1234');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { button, expect, expectHome, pullToReload, test } from './app.ts';
+import { button, expect, expectHome, letArrive, pullToReload, test } from './app.ts';
 import { fillMarket } from './bigMarket.ts';
 import { routeOnShow } from './store.ts';
 
@@ -63,13 +63,14 @@ test('the shopping of a week is found among two thousand products', async ({ pag
   await subcategory(page, 'Massas e molhos').click();
   const shelf = page.getByRole('tabpanel', { name: 'Massas e molhos' });
   const cart = button(page, /^Carrinho/);
-  sandbox.rules.add({ path: '/carrinhos/addProduto', delayMs: 1000 });
+  sandbox.rules.add({ path: '/carrinhos/addProduto', held: true });
   for (let product = 0; product < 5; product += 1) {
     // What was added has a stepper in place of the button.
     await button(shelf, 'Adicionar').first().click();
   }
   await expect(cart).toBeDisabled();
   await expect(cart.getByRole('progressbar')).toBeHidden();
+  sandbox.rules.release();
   await expect(button(page, 'Carrinho: 5 itens')).toBeVisible();
 
   await button(page, 'Buscar nesta loja').click();
@@ -161,15 +162,13 @@ test('the newest search fills the list, and a cleared one never runs', async ({ 
   await page.clock.resume();
   expect(searches()).toEqual([]);
 
-  sandbox.rules.add({ path: SEARCH, delayMs: 2500 });
+  sandbox.rules.add({ path: SEARCH, held: true });
   await field(page).fill('leite');
   await expect.poll(searches).toEqual(['leite']);
-  const late = page.waitForResponse((reply) => /leite/.test(reply.request().postData() ?? ''));
   await field(page).fill(' feijão ');
   await field(page).press('Enter');
   await expect(page.getByText('Resultados para feijão')).toBeVisible();
-  await late;
-  await page.waitForTimeout(300);
+  await letArrive(page, sandbox, SEARCH);
   await expect(button(page, /Leite integral/)).toHaveCount(0);
   await expect(field(page)).toHaveValue('feijão');
 

@@ -274,10 +274,10 @@ test('a newcomer says who they are, and the order goes on by itself', async ({ p
 });
 
 test.describe('one order or none', () => {
-  test('for a double press, and a reply that takes 20 seconds', async ({ page, sandbox, openAs }) => {
+  test('for a double press, and a reply that takes 15 seconds', async ({ page, sandbox, openAs }) => {
     await openAs('0001');
     await openConfirmation(page);
-    sandbox.rules.add({ path: FINALIZE, delayMs: 20_000 });
+    sandbox.rules.add({ path: FINALIZE, held: true });
     await confirm(page).dblclick();
     // The dialog that is still on its way out has the same heading.
     await expect(page.getByText('Finalizando o pedido').last()).toBeVisible();
@@ -286,6 +286,7 @@ test.describe('one order or none', () => {
     await dispatch(page, { type: 'CLOSE_GENERAL_ERROR_MODAL' });
     await page.waitForTimeout(15_000);
     await expect(page.getByText('Finalizando o pedido')).toBeVisible();
+    sandbox.rules.release();
     await expect(placed(page)).toBeVisible();
     await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
     expect(newOrders(sandbox)).toHaveLength(1);
@@ -385,13 +386,14 @@ test.describe('one order or none', () => {
     sandbox.rules.remove();
     await completeOrder(sandbox);
     sandbox.log.clear();
-    sandbox.rules.add({ path: ORDERS, delayMs: 4000, times: 0 });
+    sandbox.rules.add({ path: ORDERS, held: true, times: 0 });
     await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
     await dialog(page).getByText(DONA_NICE).click();
     // Once when the cart is opened, and once more for the order that it has become.
     await expect.poll(() => sandbox.log.list({ path: ORDERS }).length).toBeGreaterThan(1);
     await button(page, 'Voltar').click();
     await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+    sandbox.rules.release();
     await expectOrderOnShow(page);
     expect(newOrders(sandbox)).toHaveLength(1);
   });
@@ -399,11 +401,12 @@ test.describe('one order or none', () => {
   test('when a push has led away from it: its questions lead back', async ({ page, phone, sandbox, openAs }) => {
     await openAs('0001');
     await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true });
-    sandbox.rules.add({ path: FINALIZE, delayMs: 2000, body: { r: false, errors: ['Pagamento não autorizado'] } });
+    sandbox.rules.add({ path: FINALIZE, held: true, body: { r: false, errors: ['Pagamento não autorizado'] } });
     await confirm(page).click();
     await expect.poll(() => sandbox.log.list({ path: FINALIZE })).toHaveLength(1);
     await phone('push.open', orderPush('PIXP01'));
     await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+    sandbox.rules.release();
     await expect(button(page, 'alterar a forma de pagamento')).toBeVisible();
     expect(await routeOnShow(page)).toBe('carrinhoLista');
     expect(newOrders(sandbox)).toHaveLength(0);

@@ -58,9 +58,10 @@ test('an open chat shows what is new in it, and opens from a push about a messag
 }) => {
   await openAs('0001');
   // Nor is a reason asked for when the person calls before the app knows of the chat.
-  sandbox.rules.add({ path: '/chat/*/*/verify-chat-open', delayMs: 1000 });
+  sandbox.rules.add({ path: '/chat/*/*/verify-chat-open', held: true });
   await openOrder(page, phone, 'APRO02');
   await button(page, 'Telefone').click();
+  sandbox.rules.release();
   await expect(button(page, 'Chat, 12 mensagens novas')).toBeVisible();
   await expect.poll(() => calls(sandbox)).toEqual([{ screen: 'pedido' }]);
   await phone('push.open', orderPush('APRO02', { newChatMessage: true }));
@@ -175,9 +176,10 @@ test('a delivered order that was wrong is told to the staff with pictures, and a
   await button(page, 'Ajuda').click();
   await button(page, 'Meu pedido veio errado').click();
   await text.fill('Faltou o suco #recusa');
-  sandbox.rules.add({ path: '/pedidos/*/help', delayMs: 1000 });
+  sandbox.rules.add({ path: '/pedidos/*/help', held: true });
   await send.click();
   await button(page, 'Voltar').click();
+  sandbox.rules.release();
   await expect(page.getByText('Já recebemos um chamado desse pedido\nAguarde a nossa resposta')).toBeVisible();
 });
 
@@ -217,10 +219,11 @@ test('the service in a chat that helped is rated once', async ({ page, sandbox, 
   await button(page, 'avaliar').click();
   await button(page, 'entendi').click();
   expect(ratings(sandbox)).toHaveLength(1);
-  sandbox.rules.add({ path: '/chat/*/feedback', delayMs: 1000 });
+  sandbox.rules.add({ path: '/chat/*/feedback', held: true });
   await button(page, 'avaliar').click();
   // While the rating is on its way, closing would send another one.
   await button(page, 'Fechar').click();
+  sandbox.rules.release();
   await expect(dialog(page)).toBeHidden();
   await expect(page.getByRole('img', { name: 'Nota 4,0 de 5' })).toBeVisible();
   const pedidoId = sandbox.db.orders.find(({ codigo }) => codigo === 'CHAT01')?._id;

@@ -47,7 +47,7 @@ test('a phone whose clock is fast cancels no order early', async ({ page, openAs
 });
 
 test('an order can be cancelled as soon as the place has had its ten minutes', async ({ page, sandbox, openAs }) => {
-  sandbox.rules.add({ path: '/pedidos/usuario/cancelar', delayMs: 500 });
+  sandbox.rules.add({ path: '/pedidos/usuario/cancelar', held: true });
   // A later answer would tell the app the true time.
   const lastAnswer = page.waitForResponse(/check-in/);
   await openAs('0001');
@@ -66,6 +66,7 @@ test('an order can be cancelled as soon as the place has had its ten minutes', a
   expect(sandbox.log.list({ path: '/pedidos/usuario/codigo/AGUA01' })).toHaveLength(1);
   await cancel(page).click();
   await yes(page).dblclick();
+  sandbox.rules.release();
   await expect(page.getByText('Motivo: você cancelou este pedido')).toBeVisible();
   await expect(dialog(page)).toBeHidden();
   expect(sandbox.log.list({ path: '/pedidos/usuario/cancelar' })).toHaveLength(1);
@@ -256,9 +257,10 @@ test('the address of the last order leads to the list when none is under way', a
   await openAs('0013');
   await tab(page).click();
   await expect(row(page, 'UM1301')).toBeVisible();
-  sandbox.rules.add({ path: '/pedidos/last-order-ongoing', delayMs: 1000 });
+  sandbox.rules.add({ path: '/pedidos/last-order-ongoing', held: true });
   await phone('links.openURL', 'tarvodelivery://pedidos/ultimo-pedido');
   await expect(page.getByText('Meus Pedidos')).toBeVisible();
+  sandbox.rules.release();
   await expect(page.getByText('Meus Pedidos')).toBeHidden();
   await expect(row(page, 'UM1301')).toBeVisible();
   await pressBack(page);

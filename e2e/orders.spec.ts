@@ -2,7 +2,18 @@ import type { Page } from '@playwright/test';
 import type { StoredOrder } from '../sandbox/data/orders.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
-import { button, dialog, expect, expectHome, orderPush, type Phone, pullToReload, recorded, test } from './app.ts';
+import {
+  button,
+  dialog,
+  expect,
+  expectHome,
+  letArrive,
+  orderPush,
+  type Phone,
+  pullToReload,
+  recorded,
+  test,
+} from './app.ts';
 import { pressBack } from './backKey.ts';
 import { CASH, confirm, expectOrderOnShow, openConfirmation, PIX } from './checkout.ts';
 import { moveOn, WAY_TO_THE_DOOR } from './orderStatus.ts';
@@ -82,13 +93,15 @@ test('an order that does not load offers another try, and one that stands there 
   await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
   await expect(page.getByText('Aprovado', { exact: true })).toBeVisible();
 
-  // The reply to the first of two requests comes last.
-  sandbox.rules.add({ path, delayMs: 1500, body: { _id: '1', codigo: 'APRO01', status: 'APROVADO' } });
+  // The reply to the first of two requests comes last. A browser with a cache would wait for it before it sends the other.
+  await page.route('**/pedidos/usuario/codigo/*', (route) => route.continue());
+  sandbox.rules.add({ path, held: true, body: { _id: '1', codigo: 'APRO01', status: 'APROVADO' } });
   await pullToReload(page);
+  await expect.poll(() => readings(sandbox)).toHaveLength(4);
   await moveOn(sandbox, phone, 'APRO01', 'A_CAMINHO');
   await expect(page.getByText('Enviado', { exact: true })).toBeVisible();
-  await expect.poll(() => readings(sandbox)).toEqual([500, 200, 500, 200, 200]);
-  await page.waitForTimeout(300);
+  await letArrive(page, sandbox, 'codigo/APRO01');
+  expect(readings(sandbox)).toEqual([500, 200, 500, 200, 200]);
   await expect(page.getByText('Enviado', { exact: true })).toBeVisible();
 });
 

@@ -87,7 +87,7 @@ for (const { way, choose, expected } of WAYS) {
     await choose(page);
     await order(page);
     await expect.poll(() => sandbox.db.orders.all().slice(before)).toEqual([expect.objectContaining(expected)]);
-    await expect.poll(() => routeOnShow(page), { timeout: 15_000 }).not.toBe('carrinhoLista');
+    await expect.poll(() => routeOnShow(page)).not.toBe('carrinhoLista');
     expect(sandbox.log.list({ path: FINALIZE })).toHaveLength(1);
   });
 }

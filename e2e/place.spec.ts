@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test';
-import { button, dialog, expect, leaveAndReturn, pullToReload, recorded, test } from './app.ts';
+import {
+  button,
+  dialog,
+  expect,
+  expectTop,
+  leaveAndReturn,
+  letArrive,
+  pullToReload,
+  recorded,
+  test,
+  topAtRest,
+} from './app.ts';
 import { pressBack } from './backKey.ts';
 import { openPlace, routeOnShow } from './store.ts';
 
@@ -47,18 +58,14 @@ test('a search shows what its last text finds, says when it failed, and stays as
   await field.fill('la');
   await expect(page.getByText('Procure por algo')).toBeVisible();
 
-  sandbox.rules.add({ path: SEARCH, delayMs: 2500 });
+  sandbox.rules.add({ path: SEARCH, held: true });
   await field.fill('lasanha');
   await expect(page.getByLabel('Carregando')).toBeVisible();
   await expect.poll(() => sandbox.log.list({ path: SEARCH }).length).toBe(1);
-  const late = page.waitForResponse(
-    (reply) => reply.url().includes(SEARCH) && /lasanha/.test(reply.request().postData() ?? ''),
-  );
   await field.pressSequentially('s', { delay: 0 });
   await field.fill('moqueca');
   await expect(button(page, /^Moqueca de peixe/)).toBeVisible();
-  await late;
-  await page.waitForTimeout(300);
+  await letArrive(page, sandbox, SEARCH);
   await expect(button(page, /^Lasanha/)).toHaveCount(0);
   expect(sandbox.log.list({ path: SEARCH }).map(({ body }) => body)).toEqual([
     { placeId: CANTINA, busca: 'lasanha', limit: 30 },
@@ -171,13 +178,11 @@ test('only an answer says that all delivery windows are taken', async ({ page, p
 test('the place on show is the one that a product would be bought at', async ({ page, phone, sandbox, openAs }) => {
   const cantina = { place: CANTINA, cart: CANTINA };
   await openAs('0001');
-  sandbox.rules.add({ path: `/places/place-for-app/${PIZZARIA}`, delayMs: 3000 });
-  const late = page.waitForResponse((reply) => reply.url().includes(`place-for-app/${PIZZARIA}`));
+  sandbox.rules.add({ path: `/places/place-for-app/${PIZZARIA}`, held: true });
   await button(page, /^Pizzaria Ponta do Sol 40-50/).click();
   await button(page, 'Voltar').click();
   await openCantina(page);
-  await late;
-  await page.waitForTimeout(300);
+  await letArrive(page, sandbox, `place-for-app/${PIZZARIA}`);
   expect(await openPlace(page)).toEqual(cantina);
 
   await phone('links.open', { '+clicked_branch_link': true, $deeplink_path: 'CART_LIST' });
@@ -221,17 +226,16 @@ test('what stands on the page of a place stays there, though its parts come one 
   sandbox,
   openAs,
 }) => {
-  sandbox.rules.add({ path: `/produtos/place/${CANTINA}/venda/promocao`, delayMs: 400 });
+  sandbox.rules.add({ path: `/produtos/place/${CANTINA}/venda/promocao`, delayMs: 200 });
   const late = `/produtos/place/${CANTINA}/venda/sazonal`;
-  sandbox.rules.add({ path: late, delayMs: 900 });
+  sandbox.rules.add({ path: late, delayMs: 400 });
   await openAs('0001');
   await button(page, /^Cantina Dona Nice 35-45/).click();
   // It lies below all of them.
   await expect(menu(page)).toBeVisible();
-  const { y } = (await menu(page).boundingBox()) ?? {};
+  const top = await topAtRest(menu(page));
   await expect.poll(() => sandbox.log.list({ path: late }).map(({ status }) => status)).toEqual([200]);
-  await page.waitForTimeout(500);
-  expect((await menu(page).boundingBox())?.y).toBe(y);
+  await expectTop(menu(page), top);
 });
 
 test('what comes too late for the page of a place waits until it pushes nothing away', async ({
@@ -273,10 +277,11 @@ test('a place tells about itself, what others say of it, and how it is paid', as
   const address = page.getByText('Rua Marquês de Caravelas, 210 - Barra, Salvador - BA, CEP');
   await expect(address).toBeVisible();
   await expect(page.getByText('ainda não possui os')).toBeHidden();
-  sandbox.rules.add({ path: `/places/${CANTINA}/opening-hours`, delayMs: 1000 });
+  sandbox.rules.add({ path: `/places/${CANTINA}/opening-hours`, held: true });
   await button(page, 'recarregar').click();
   await expect(page.getByLabel('Carregando').last()).toBeVisible();
   expect(await address.isVisible()).toBe(true);
+  sandbox.rules.release();
   await expect(page.getByText('Segunda-feira')).toBeVisible();
   await page.mouse.move(195, 600);
   await page.mouse.wheel(0, 1500);

@@ -186,7 +186,7 @@ test('the person hears that a dish did not reach the cart', async ({ page, sandb
 
 test('two dishes ordered right after each other are both in the cart', async ({ page, sandbox, phone, openAs }) => {
   await openAs(RUI);
-  sandbox.rules.add({ path: ADD, delayMs: 1500 });
+  sandbox.rules.add({ path: ADD, held: true });
   for (const [name, price] of [
     ['Ravióli de abóbora', '36,90'],
     ['Cafezinho', '2,00'],
@@ -195,6 +195,7 @@ test('two dishes ordered right after each other are both in the cart', async ({ 
     await addButton(page, price).click();
     await expectHome(page);
   }
+  sandbox.rules.release();
   await expect
     .poll(() => linesOf(sandbox, RUI, DONA_NICE))
     .toEqual([
@@ -235,13 +236,17 @@ test('a guest signs in to buy and is back at the dish as it was built', async ({
 });
 
 test('presses on a market product show at once and are sent as one', async ({ page, sandbox, phone, openAs }) => {
+  await page.clock.install();
   await openAs(RUI);
-  sandbox.rules.add({ path: ADD, delayMs: 800 });
   await openProduct({ page, sandbox, phone }, MARE_CHEIA, 'Arroz branco tipo 1 1 kg');
+  await expect(button(page, 'adicionar')).toBeVisible();
+  // However slow the machine is, the presses follow each other at once.
+  await page.clock.pauseAt(Date.now() + 10_000);
   await button(page, 'adicionar').click();
   for (const name of ['+ 5', '+ 1']) await button(page, name).click();
   await button(page, 'Diminuir quantidade').click();
   await expect(page.getByText('6', { exact: true })).toBeVisible();
+  await page.clock.resume();
   await expect.poll(() => linesOf(sandbox, RUI, MARE_CHEIA)).toEqual([['Arroz branco tipo 1 1 kg', 6]]);
   await expect(button(page, 'ver carrinho R$ 38,94')).toBeVisible();
   expect(bodies<AddProductPayload>(sandbox, ADD).map(({ quantidade }) => quantidade)).toEqual([6]);

@@ -49,7 +49,7 @@ test('what is missing is replaced, its difference paid by the same card, and the
   await expect(page.getByText('R$ 93,50')).toBeVisible();
   await confirm(page);
   await expect(page.getByRole('dialog', { name: 'Pagamento da diferença' })).toBeVisible();
-  const late = sandbox.rules.add({ path: '/pedidos/usuario/codigo/*', delayMs: 4000, times: 0 });
+  const late = sandbox.rules.add({ path: '/pedidos/usuario/codigo/*', held: true, times: 0 });
   await button(page, 'confirmar').click();
   await expect(made(page, 'TROC01')).toBeVisible();
   const dear = suggestion?.productsSuggested[DEAR];
@@ -167,26 +167,31 @@ test('an order of which nothing is left is cancelled', async ({ page, sandbox, p
 });
 
 const over = (page: Page, codigo: string) => page.getByText(`o tempo para alterações do seu pedido ${codigo} acabou`);
+/** The place waits ten minutes. */
+const letTimeRunOut = (page: Page) => page.clock.fastForward('11:00');
 
-test('the time that runs out leads back to the order', async ({ page, sandbox, phone, openAs }) => {
+test('the time that runs out leads back to the order', async ({ page, phone, openAs }) => {
+  await page.clock.install();
   await openAs('0001');
-  await expectHome(page);
-  orderOf(sandbox, 'TROC02').suggestionExpiresAt = new Date(Date.now() + 10_000).toISOString();
   await openSuggestions(page, phone, 'TROC02');
-  await expect(over(page, 'TROC02')).toBeVisible({ timeout: 15_000 });
+  await letTimeRunOut(page);
+  await expect(over(page, 'TROC02')).toBeVisible();
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
 });
 
 test('time that runs out during a confirmation waits for its outcome', async ({ page, sandbox, phone, openAs }) => {
+  await page.clock.install();
   await openAs('0001');
-  await expectHome(page);
-  const end = Date.now() + 12_000;
-  orderOf(sandbox, 'TROC01').suggestionExpiresAt = new Date(end).toISOString();
   await openSuggestions(page, phone, 'TROC01');
   await page.getByRole('radio', { name: /cancelar item/ }).click();
-  sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', delayMs: end - Date.now() + 1500 });
+  sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', held: true });
   await confirm(page);
-  await expect(made(page, 'TROC01')).toBeVisible({ timeout: 20_000 });
+  await expect.poll(() => confirmations(sandbox)).toHaveLength(1);
+  await letTimeRunOut(page);
+  await page.waitForTimeout(300);
+  await expect(over(page, 'TROC01')).toBeHidden();
+  sandbox.rules.release();
+  await expect(made(page, 'TROC01')).toBeVisible();
   await expect(over(page, 'TROC01')).toBeHidden();
   expect(confirmations(sandbox)).toHaveLength(1);
 });
@@ -197,11 +202,12 @@ test('a refusal is told to whoever a push has led to another order', async ({ pa
   await openSuggestions(page, phone, 'TROC01');
   await page.getByRole('radio', { name: /cancelar item/ }).click();
   const refusal = { r: false, errors: ['Pagamento não autorizado'] };
-  sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', delayMs: 2000, body: refusal });
+  sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', held: true, body: refusal });
   await confirm(page);
   await expect.poll(() => confirmations(sandbox)).toHaveLength(1);
   await phone('push.open', orderPush('PIXP01'));
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+  sandbox.rules.release();
   await expect(page.getByText('Os itens alterados foram cancelados.')).toBeVisible();
   await expect(page.getByText('TROC01', { exact: true })).toBeAttached();
 });
@@ -212,16 +218,16 @@ test('a payment that is approved after the time has run out sends nothing', asyn
   phone,
   openAs,
 }) => {
+  await page.clock.install();
   await openAs('0001');
-  await expectHome(page);
-  orderOf(sandbox, 'TROC04').suggestionExpiresAt = new Date(Date.now() + 12_000).toISOString();
   await openSuggestions(page, phone, 'TROC04');
   await take(page, 0);
   await confirm(page);
   await button(page, 'confirmar').click();
   const approve = page.getByRole('alertdialog').getByRole('button', { name: 'aprovar' });
   await expect(approve).toBeVisible();
-  await expect.poll(() => routeOnShow(page), { timeout: 15_000 }).toBe('meuPedido');
+  await letTimeRunOut(page);
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
   await approve.click();
   await expect(over(page, 'TROC04')).toBeVisible();
   expect(confirmations(sandbox)).toEqual([]);

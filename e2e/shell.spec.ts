@@ -78,12 +78,12 @@ test.describe('the start', () => {
     await expect(page.getByText('Hmmm...')).toBeVisible();
 
     sandbox.rules.remove();
-    // Long enough to see that the notice has gone.
-    sandbox.rules.add({ path: '/usuarios/token', drop: true, delayMs: 200, times: 0 });
+    sandbox.rules.add({ path: '/usuarios/token', drop: true, held: true, times: 0 });
     // Closing the notice asks again, just as its button does.
     await phone('network.set', 'wifi');
     await pressBack(page);
     await expect(page.getByText('Hmmm...')).toBeHidden();
+    sandbox.rules.release();
     await expect(page.getByText('Hmmm...')).toBeVisible();
     sandbox.rules.remove();
     sandbox.log.clear();
@@ -95,7 +95,7 @@ test.describe('the start', () => {
   });
 
   test('holds back no log-out, whatever it is still sending', async ({ page, sandbox, openAs }) => {
-    sandbox.rules.add({ path: '/usuarios/locate', delayMs: 20_000 });
+    sandbox.rules.add({ path: '/usuarios/locate', held: true });
     await openAs('0001');
     await expect(home(page)).toBeVisible();
     sandbox.rules.add({ path: PLACES, status: 401 });
@@ -227,11 +227,12 @@ test.describe('a link that finds the app open', () => {
   test('opens from the places at once', async ({ page, phone, openAs, sandbox }) => {
     await openAs('0001');
     await expect(home(page)).toBeVisible();
-    sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, delayMs: 1500 });
+    sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, held: true });
     await phone('links.open', LINKS.place);
     await expect(notice(page).getByLabel('Carregando')).toBeVisible();
     // A person who has waited too long taps the link again.
     await phone('links.open', LINKS.place);
+    sandbox.rules.release();
     await expectRoute(page, 'placeProfile');
     await expect(notice(page)).toBeHidden();
   });
@@ -481,8 +482,10 @@ test('what a screen is given stays out of the browser’s address, history and l
 test('a screen that cannot be drawn is reported, and the app can start afresh', async ({ page, sandbox, openAs }) => {
   await rememberVisit(page, sandbox, '0001');
   const broken = { data: [{ _id: CANTINA, nomeExibicao: { pt: 'Cantina Dona Nice' } }], totalCount: 1 };
-  sandbox.rules.add({ path: PLACES, times: 0, delayMs: 500, body: broken });
+  sandbox.rules.add({ path: PLACES, times: 0, held: true, body: broken });
   await openAs('0001');
+  await expectRoute(page, 'placeLista');
+  sandbox.rules.release();
   await expect(page.getByText('Página parou de funcionar')).toBeVisible();
   const reports = () =>
     sandbox.log.list({ method: 'POST' }).filter(({ body }) => /APP CRASH/.test(JSON.stringify(body)));
@@ -508,9 +511,10 @@ test.describe('a newer version', () => {
   test('that the app cannot do without bars the way, over whatever is open', async ({ page, sandbox, openAs }) => {
     const otto = sandbox.db.users.find(({ token }) => token === 'user-0015');
     Object.assign(otto?.hints ?? {}, { storeReview: { isVisible: true } });
-    sandbox.rules.add({ path: '/_out/store/lookup', delayMs: 4000 });
+    sandbox.rules.add({ path: '/_out/store/lookup', held: true });
     await openAs('0015');
     await expect(page.getByText('Queremos muito saber')).toBeVisible();
+    sandbox.rules.release();
     await expect(page.getByText('Aproveite a nova versão do app')).toBeVisible();
     await pressBack(page);
     await expect(page.getByText('Aproveite a nova versão do app')).toBeVisible();
