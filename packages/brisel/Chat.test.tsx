@@ -39,13 +39,14 @@ test('the list of a phone shows what both write', async () => {
 });
 
 test('a message that arrives before the history has loaded stays on show', async () => {
-  sandbox.rules.add({ path: '/chat/*/history', delayMs: 2000 });
+  sandbox.rules.add({ path: '/chat/*/history', held: true });
   const chat = await openChat();
   write('Já saiu?');
   await waitFor(() => expect(chat.mensagens.at(-1)).toMatchObject({ conteudo: 'Já saiu?', status: 'LIDA' }));
   await waitFor(() => screen.getByLabelText('Lida'));
   expect(screen.getByText('Já saiu?')).toBeTruthy();
   expect(screen.queryByText('Combinado!')).toBeNull();
+  sandbox.rules.release();
   await waitFor(() => screen.getByText('Combinado!'));
   expect(screen.getAllByText('Já saiu?')).toHaveLength(1);
 });

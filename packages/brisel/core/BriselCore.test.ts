@@ -136,7 +136,7 @@ async function expectEachOnce(...written: string[]) {
 const FAILURES = [
   ['fails once', { status: 500, body: {} }],
   ['gets lost several times', { drop: true, times: 3 }],
-  ['is never answered', { delayMs: 60_000 }],
+  ['is never answered', { held: true }],
 ] as const;
 
 test.each(FAILURES)('an authorisation that %s at the opening keeps no message from either side', async (_, failure) => {

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import type { Device } from '@/platform/device/types';
 import { phone } from '@/platform/phone';
 import type { StoreUpdate } from '@/platform/storeUpdate/types';
@@ -55,7 +56,6 @@ describe('an iPhone is offered an update', () => {
 });
 
 const opened = () => phone.records.opened;
-const settled = () => new Promise((resolve) => setTimeout(resolve, 100));
 
 test.each([
   ['the App Store', true, 'itms-apps://apple.example/br/app/id77?mt=8'],
@@ -66,8 +66,7 @@ test.each([
   const opener = phone.opener as { refuse(prefix: string): void };
   if (!hasStoreApp) opener.refuse('itms-apps');
   service.startAppUpdate();
-  await settled();
-  expect(opened()).toEqual([page]);
+  await waitFor(() => expect(opened()).toEqual([page]));
 });
 
 const refuse = () => Promise.reject(new Error('There is no Google Play on this phone'));
@@ -84,6 +83,7 @@ test.each([
   const service = serviceOn('android', storeUpdate);
   expect(await service.checkAppUpdate()).toBe(isOffered);
   service.startAppUpdate();
-  await settled();
-  expect(opened()).toEqual(pages);
+  // Long enough to open a page where none should.
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await waitFor(() => expect(opened()).toEqual(pages));
 });

@@ -45,11 +45,12 @@ describe('a link to a place', () => {
   test('opens its profile, unless another link has come meanwhile', async () => {
     const { follow, notice } = openHome(signedInStore(sandbox).store);
     const another = idOf('b1', 2);
-    sandbox.rules.add({ path: `/places/place-for-app/${another}`, delayMs: 100 });
+    sandbox.rules.add({ path: `/places/place-for-app/${another}`, held: true });
     follow({ kind: 'PLACE', data: { placeId: another } });
     follow(link);
     await waitFor(() => expect(notice().deeplink).toBeNull());
-    await new Promise((resolve) => setTimeout(resolve, 200));
+    sandbox.rules.release();
+    await new Promise((resolve) => setTimeout(resolve, 100));
     expect(jest.mocked(navigate).mock.calls).toEqual([profileOf(PLACE)]);
   });
 

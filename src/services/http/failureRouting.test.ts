@@ -83,10 +83,12 @@ describe.each<[string, Client]>([
 
 test('a refusal of an earlier session leaves the present one alone', async () => {
   setClientsToken('user-0001');
-  marketplace.rules.add({ path: '/probe', times: 2, status: 401, delayMs: 50 });
+  marketplace.rules.add({ path: '/probe', times: 2, status: 401, held: true });
   const late = [adapter.get('/probe'), apiClient.get('/probe')];
-  await new Promise((done) => setTimeout(done, 20));
+  while (marketplace.log.list({ path: '/probe' }).length < late.length)
+    await new Promise((done) => setTimeout(done, 5));
   setClientsToken('guest-1');
+  marketplace.rules.release();
   for (const request of await Promise.allSettled(late)) expect(request.status).toBe('rejected');
   expect(opened).toEqual([]);
   clearSessionHeaders();

@@ -55,7 +55,7 @@ describe('the home banners', () => {
   test('wait a few seconds for the cashback switch, not for ever', async () => {
     const { dispatch, titles } = open();
     hurryTimeouts();
-    sandbox.rules.add({ path: '/_out/bucket/*', delayMs: 60_000 });
+    sandbox.rules.add({ path: '/_out/bucket/*', held: true });
     await dispatch(getBanners());
     expect(titles().length).toBeGreaterThan(2);
   });

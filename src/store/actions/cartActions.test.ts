@@ -152,10 +152,12 @@ describe('presses on a product', () => {
 
   test('while the first add is still out make one line', async () => {
     const { press, first, linesAt } = await anaAt(DONA_NICE);
-    sandbox.rules.add({ path: ADD, delayMs: 150 });
+    sandbox.rules.add({ path: ADD, held: true });
     const add1 = press(first);
     await waitFor(() => expect(sent(ADD)).toHaveLength(1));
-    await Promise.all([add1, press(first)]);
+    const add2 = press(first);
+    sandbox.rules.release();
+    await Promise.all([add1, add2]);
     expect(linesAt(DONA_NICE).filter(([productId]) => productId === first._id)).toEqual([[first._id, 2]]);
   });
 
@@ -238,10 +240,11 @@ describe('the cart of a place', () => {
 
   test('takes what was pressed there, also when another place has been opened since', async () => {
     const { press, first, open, at, linesAt } = await anaAt(DONA_NICE);
-    sandbox.rules.add({ path: ADD, delayMs: 100 });
+    sandbox.rules.add({ path: ADD, held: true });
     const pressed = press(first);
     await open(SABOR_DA_BARRA);
     const other = at(SABOR_DA_BARRA);
+    sandbox.rules.release();
     expect(await pressed).toEqual({ status: 'done' });
     expect(linesAt(DONA_NICE).at(-1)).toEqual([first._id, 1]);
     expect(linesAt(SABOR_DA_BARRA)).toHaveLength(1);
@@ -263,14 +266,15 @@ describe('the cart of a place', () => {
 
   test('has nothing left of a change that ends after the log-out', async () => {
     const { first, second, press, dispatch, state } = await anaAt(DONA_NICE);
-    sandbox.rules.add({ path: ADD, delayMs: 100, status: 401, body: {} });
+    sandbox.rules.add({ path: ADD, held: true, status: 401, body: {} });
     const changes = [dispatch(add(first)), press(second)];
     await waitFor(() => expect(sent(ADD)).toHaveLength(1));
     await dispatch(logOut());
     dispatch({ type: AUTH_ACTIONS.SET_VISITANTE_LOGADO, payload: true });
     expect(await Promise.all(changes)).toEqual([{ status: 'dropped' }, { status: 'dropped' }]);
     sandbox.log.clear();
-    await new Promise((resume) => setTimeout(resume, 250));
+    sandbox.rules.release();
+    await new Promise((resume) => setTimeout(resume, 150));
     expect(sandbox.log.list({ path: '/carrinhos/*' })).toEqual([]);
     expect(state().places.carts).toEqual({});
     expect(state().auth.visitanteLogado).toBe(true);
@@ -486,15 +490,16 @@ describe('the way to pay', () => {
 
   test('does not come back with its cart when a reply from before the order arrives late', async () => {
     const { dispatch, open, at, linesAt, usuario } = await anaAt(DONA_NICE);
-    sandbox.rules.add({ path: READ, delayMs: 150 });
+    sandbox.rules.add({ path: READ, held: true });
     const late = open(DONA_NICE);
     await waitFor(() => expect(sent(READ)).toHaveLength(2));
     dispatch(openCarrinhoFinalizandoModal());
     const ordered = sandbox.db.carts.find((cart) => cart.usuarioId === usuario._id && cart.placeId === DONA_NICE);
     sandbox.db.carts.delete(ordered?._id ?? '');
     dispatch(sucessoCarrinhoWithDigitalPayment(ORDER));
-    sandbox.rules.add({ path: READ, delayMs: 300 });
-    await Promise.all([late, open(DONA_NICE)]);
+    const next = open(DONA_NICE);
+    sandbox.rules.release();
+    await Promise.all([late, next]);
     await waitFor(() => expect(at(DONA_NICE).quantities).toEqual({}));
     expect(linesAt(DONA_NICE)).toEqual([]);
   });

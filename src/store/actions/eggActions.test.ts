@@ -120,11 +120,12 @@ test('a campaign that was asked for before the answer does not bring the questio
   const { dispatch, egg } = await asked('0010');
   sandbox.rules.add({
     path: NEXT,
-    delayMs: 300,
+    held: true,
     body: { r: true, data: { _id: idOf('f4', 2), tipo: 'NPS', customFields: { exibirAposAbrirApp: true } } },
   });
   const late = dispatch(getEggCampaings());
   await dispatch(sendNPSAnswer(10, ''));
+  sandbox.rules.release();
   await late;
   expect(egg().NPSCampaignModalIsVisible).toBe(false);
 });

@@ -171,10 +171,11 @@ describe('the list of orders', () => {
 
   test('takes no page from before a refresh, nor of a person who has left', async () => {
     const { dispatch, load, ids } = open();
-    sandbox.rules.add({ path: ORDERS_PATH, ...page(20, 'old'), delayMs: 60 });
+    sandbox.rules.add({ path: ORDERS_PATH, ...page(20, 'old'), held: true });
     sandbox.rules.add({ path: ORDERS_PATH, ...page(20, 'new') });
     const old = load(10);
     expect(await dispatch(reloadPedidos())).toBe(true);
+    sandbox.rules.release();
     expect(await old).toBe(false);
     expect(ids()).toEqual(['new']);
 

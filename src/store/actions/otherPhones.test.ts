@@ -90,11 +90,12 @@ describe('the current address', () => {
     await waitFor(() => expect(sandbox.log.list({ path: list })).toHaveLength(1));
     expect(state().location.destinoEntrega).toMatchObject({ _id: address._id });
 
-    sandbox.rules.add({ path: list, delayMs: 50 });
+    sandbox.rules.add({ path: list, held: true });
     await lookAgain();
     const next = { ...address, _id: 'saved just now' };
     await dispatch(setDestinoEntrega(next));
     await waitFor(() => expect(sandbox.log.list({ path: list })).toHaveLength(2));
+    sandbox.rules.release();
     await new Promise((done) => setTimeout(done, 50));
     expect(state().location.destinoEntrega).toMatchObject({ _id: 'saved just now' });
   });

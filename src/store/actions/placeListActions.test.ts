@@ -108,14 +108,16 @@ describe('the home list', () => {
     await former;
     expect(places()).toMatchObject({ placesList: [], placesLoading: false });
 
-    sandbox.rules.add({ path: PAGE_PATH, body: page('old'), delayMs: 60 });
-    sandbox.rules.add({ path: PAGE_PATH, body: page('new'), delayMs: 120 });
+    const first = sandbox.rules.add({ path: PAGE_PATH, body: page('old'), held: true });
+    sandbox.rules.add({ path: PAGE_PATH, body: page('new'), held: true });
     const old = dispatch(fetchPlacesPagined());
     dispatch(resetPlaceByDestinoEntrega());
     expect(places().placesLoading).toBe(false);
     const next = dispatch(fetchPlacesPagined());
+    sandbox.rules.release(first);
     await old;
     expect(places()).toMatchObject({ placesList: [], placesLoading: true });
+    sandbox.rules.release();
     await next;
     expect(ids()).toEqual(['new']);
     expect(places().placesLoading).toBe(false);
@@ -196,10 +198,11 @@ describe('what stands around the home list', () => {
   test('is not taken from an answer that a newer one has overtaken', async () => {
     const { dispatch, places } = open();
     const tagged = (_id: string) => ({ data: [{ _id } as PlaceRecord], totalCount: 1 });
-    sandbox.rules.add({ path: '/api/places/app/pagined-tag-busca-v2', body: tagged('first'), delayMs: 60 });
+    sandbox.rules.add({ path: '/api/places/app/pagined-tag-busca-v2', body: tagged('first'), held: true });
     sandbox.rules.add({ path: '/api/places/app/pagined-tag-busca-v2', body: tagged('second') });
     const first = dispatch(fetchPlacesByTagBusca('FRETE_GRATIS', 10, 0));
     await dispatch(fetchPlacesByTagBusca('CASHBACK_ATIVO', 10, 0));
+    sandbox.rules.release();
     await first;
     expect(places()).toMatchObject({ placesTagBusca: [{ _id: 'second' }], placeTagBuscaLoading: false });
   });

@@ -104,10 +104,11 @@ test('the default picture is asked for until it is there', async () => {
 
 test('the payment methods are those asked for last', async () => {
   const { dispatch, state } = signedInStore(sandbox);
-  sandbox.rules.add({ path: '/util/formas-pagamento-img', body: { GERAL: {} }, delayMs: 60 });
+  sandbox.rules.add({ path: '/util/formas-pagamento-img', body: { GERAL: {} }, held: true });
   sandbox.rules.add({ path: '/util/forma-pagamento/*', body: { DO_LUGAR: {} } });
   const general = dispatch(getFormasPagamento());
   await dispatch(getFormasPagamentoByPlaceId('a'));
+  sandbox.rules.release();
   await general;
   expect(state().system.formasPagamento).toEqual({ DO_LUGAR: {} });
 });

@@ -110,11 +110,12 @@ test('nobody pays more because their coupon was used on another phone', async ()
 
 test('nobody who signs out meanwhile is left with the view of an order', async () => {
   const { confirm, dispatch, notice } = await openOrder(marketplace);
-  marketplace.rules.add({ path: FINALIZE, delayMs: 300 });
+  marketplace.rules.add({ path: FINALIZE, held: true });
   confirm();
   while (sent().length === 0) await new Promise((done) => setTimeout(done, 5));
   await dispatch(logOut());
-  await new Promise((done) => setTimeout(done, 500));
+  marketplace.rules.release();
+  await new Promise((done) => setTimeout(done, 100));
   expect(notice().finalizingScreen).toBe('');
 });
 

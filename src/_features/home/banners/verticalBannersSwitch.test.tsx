@@ -10,7 +10,7 @@ import { useGetIsVerticalBannersVisible } from './verticalBannersSwitch';
 test('a switch file that does not answer leaves the wide banners, after a few seconds', async () => {
   const sandbox = await openMarketplace();
   hurryTimeouts();
-  sandbox.rules.add({ path: '/_out/bucket/*', delayMs: 60_000 });
+  sandbox.rules.add({ path: '/_out/bucket/*', held: true });
   const { store } = signedInStore(sandbox);
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>

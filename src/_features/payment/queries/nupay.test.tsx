@@ -31,11 +31,12 @@ const isAuthorized = () => store.getState().auth.usuario?.isNuPayAuthorized;
 
 test("the bank's answer is not for whoever signs in meanwhile", async () => {
   const { _id: userId } = await signIn(store, marketplace, ANA);
-  marketplace.rules.add({ path: EXCHANGE, delayMs: 500, body: { r: true } });
+  marketplace.rules.add({ path: EXCHANGE, held: true, body: { r: true } });
   store.dispatch(putNupayRefreshToken({ userId, code: 'code', state: 'state' }));
   await store.dispatch(logOut());
   await signIn(store, marketplace, '0002');
-  await pause(600);
+  marketplace.rules.release();
+  await pause(100);
   expect(isAuthorized()).toBe(false);
 });
 

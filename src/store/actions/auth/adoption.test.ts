@@ -72,9 +72,10 @@ describe('somebody who came by a coupon link', () => {
 
   test('is not brought back by the answer after a log-out', async () => {
     withoutCoupons();
-    sandbox.rules.add({ path: '/coupon/active-user', delayMs: 100 });
+    sandbox.rules.add({ path: '/coupon/active-user', held: true });
     const adoption = signIn(store, sandbox, '0004');
     await store.dispatch(logOut());
+    sandbox.rules.release();
     await adoption;
     expect(usuario()).toBeNull();
   });
@@ -117,9 +118,10 @@ describe('a refresh', () => {
 
   test('answered after a log-out adopts nobody', async () => {
     await signIn(store, sandbox, '0004');
-    sandbox.rules.add({ path: '/usuarios/token', delayMs: 50 });
+    sandbox.rules.add({ path: '/usuarios/token', held: true });
     refresh();
     await store.dispatch(logOut());
+    sandbox.rules.release();
     await pause(100);
     expect(usuario()).toBeNull();
   });

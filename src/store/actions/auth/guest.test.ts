@@ -123,18 +123,23 @@ test('a guest enters at once; what needs the token waits for it', async () => {
 });
 
 test.each([
-  ['after a sign-in', 0],
-  ['during a slow one', 300],
-])('a token that arrives %s is kept for later', async (_case, delayMs) => {
+  ['after a sign-in', false],
+  ['during a slow one', true],
+])('a token that arrives %s is kept for later', async (_case, isSlow) => {
   await localStorageItems.visitanteToken.delete();
-  sandbox.rules.add({ path: ISSUANCE, delayMs: 200 });
-  sandbox.rules.add({ path: '/coupon/active-user', delayMs });
+  const issuance = sandbox.rules.add({ path: ISSUANCE, held: true });
+  sandbox.rules.add({ path: '/coupon/active-user', held: isSlow });
   const check = store.dispatch(checkVisitanteToken());
   await waitFor(() => expect(sent(ISSUANCE)).toHaveLength(1));
   store.dispatch(deepLinkWasOpenedOnPlaceScreen({ kind: 'COUPON' }));
   for (const user of sandbox.db.users.where(() => true)) user.isCouponActive = false;
-  await signIn(store, sandbox, '0002');
+  const signedIn = signIn(store, sandbox, '0002');
+  if (isSlow) await waitFor(() => expect(sent('/coupon/active-user')).toHaveLength(1));
+  else await signedIn;
+  sandbox.rules.release(issuance);
   await check;
+  sandbox.rules.release();
+  await signedIn;
   expect(await localStorageItems.visitanteToken.get()).toMatch(/^guest-/);
   expect(visitante()).toBeNull();
   expect(await speakers()).toEqual(['Bearer user-0002']);

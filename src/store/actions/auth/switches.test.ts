@@ -36,9 +36,10 @@ describe('the answer about the credit report', () => {
 
   test('is not taken for that of the next person', async () => {
     await signIn(store, sandbox, '0004');
-    sandbox.rules.add({ path: answer, delayMs: 50 });
+    sandbox.rules.add({ path: answer, held: true });
     store.dispatch(sendUserScrAcceptation(true, false));
     await store.dispatch(logOut());
+    sandbox.rules.release();
     await pause(100);
     expect(store.getState().auth.usuarioAcceptedScrBanner).toBe(false);
   });
