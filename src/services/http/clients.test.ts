@@ -135,7 +135,7 @@ test('nothing that was asked for in the name of a person is answered after they 
   const settled = jest.fn();
   const ask = () => [adapter.get('/probe'), apiClient.get('/probe')].map((reply) => reply.then(settled, settled));
   marketplace.rules.remove();
-  marketplace.rules.add({ path: '/probe', times: 2, delayMs: 50, body: 'Ana' });
+  marketplace.rules.add({ path: '/probe', times: 2, held: true, body: 'Ana' });
   marketplace.rules.add({ path: '/probe', times: 2, body: 'everybody' });
   adapter.setBearerToken('user-0001');
   setApiClientBearerToken('user-0001');
@@ -143,6 +143,7 @@ test('nothing that was asked for in the name of a person is answered after they 
   await waitFor(() => expect(marketplace.log.list()).toHaveLength(2));
   clearSessionHeaders();
   await Promise.all(ask());
+  marketplace.rules.release();
   await pause(100);
   expect(settled).toHaveBeenCalledTimes(2);
 });
