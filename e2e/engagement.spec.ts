@@ -253,7 +253,8 @@ test('whoever is to be asked everything is asked one thing after the other', asy
       if ((await button(page, name).count()) === 0) continue;
       met.add(name);
       await button(page, wayOut).click();
-      await expect(dialog(page)).toBeHidden();
+      // The next question may follow at once.
+      await expect(button(page, name)).toBeHidden();
       break;
     }
   }
