@@ -54,6 +54,19 @@ test('a card that is saved long after its answer was lost is found by the next a
   expect(await findSaved(NUMBER)).toMatchObject({ truncatedCard: 'truncated' });
 });
 
+test('a card is sent, though the one that another form has sent is answered meanwhile', async () => {
+  const { findSaved, send } = createCardSender();
+  await findSaved('5555555555554444');
+  let answer = (_reply: ApiResponse) => {};
+  const first = send(() => new Promise<ApiResponse>((done) => (answer = done)));
+  await findSaved(NUMBER);
+  answer({ r: true });
+  await first;
+  await expect(send(LOST, 'truncated')).rejects.toThrow('Network Error');
+  saveCard();
+  expect(await findSaved(NUMBER)).toMatchObject({ truncatedCard: 'truncated' });
+});
+
 test('a card that is typed again, while the form before it still waits for its answer, is sent once', async () => {
   const { findSaved, send } = createCardSender();
   await findSaved(NUMBER);

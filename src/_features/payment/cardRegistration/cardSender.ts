@@ -53,9 +53,11 @@ export function createCardSender() {
         if (!isLost && !card.cardsBefore) return undefined;
         return (await isSaved(card)) ? { r: true, truncatedCard } : undefined;
       });
-      sent = { ...card, outcome };
+      const underWay = { ...card, outcome };
+      sent = underWay;
       const reply = await outcome;
-      sent = undefined;
+      // Another form may have begun with a card of its own meanwhile.
+      if (sent === underWay) sent = undefined;
       return reply;
     },
   };
