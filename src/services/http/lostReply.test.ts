@@ -58,6 +58,13 @@ test('nothing is looked for in the name of the next person', async () => {
   forgetChanges();
 });
 
+test('where no look is answered either, the person is told before long', async () => {
+  jest.replaceProperty(SMALL_CHANGE, 'longLook', 20);
+  const find = jest.fn(() => pause(30).then(() => undefined));
+  await expect(sendOnce(() => Promise.reject(LOST), find)).rejects.toBe(LOST);
+  expect(find).toHaveBeenCalledTimes(2);
+});
+
 test('without a network the person is told at once', async () => {
   tellNetwork('none');
   expect(await change(LOST, 1)).toEqual({ outcome: LOST, looks: 0 });

@@ -32,7 +32,11 @@ export async function keepLooking<Found>(
 }
 
 /** Milliseconds. Whoever made a small change waits so long for what became of it. */
-export const SMALL_CHANGE = { looksAfter: [1000, 2000, 3000] };
+export const SMALL_CHANGE = {
+  looksAfter: [1000, 2000, 3000],
+  /** In a network that leads nowhere each look takes as long as a request may: after two of them the person is told. */
+  longLook: 10_000,
+};
 
 const changesUnderWay = new Set<object>();
 
@@ -68,10 +72,18 @@ export async function sendOnce<Answer extends { r: boolean } | undefined>(
     );
     if (outcome.answer?.r) return outcome.answer;
     const isLost = isUnanswered(outcome.failure);
+    // A single one may only have taken long because the person has left the app meanwhile.
+    let longLooks = 0;
+    const look = async () => {
+      const beganAt = performance.now();
+      const found = await find(isLost).catch(() => undefined);
+      if (performance.now() - beganAt > SMALL_CHANGE.longLook) longLooks += 1;
+      return found;
+    };
     const found = await keepLooking(
-      () => find(isLost).catch(() => undefined),
+      look,
       isLost ? SMALL_CHANGE.looksAfter : [],
-      (now) => now === undefined,
+      (now) => now === undefined && longLooks < 2,
     );
     if (found) return found;
     if (outcome.failure) throw outcome.failure;
