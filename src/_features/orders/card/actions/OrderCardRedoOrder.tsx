@@ -1,5 +1,5 @@
 import { colors } from '@/config/theme';
-import type { ApiResponse, CartDiff, CartProduct, Pedido, RepeatOrderResult } from '@/records';
+import type { ApiResponse, CartDiff, OrderProductLine, Pedido, RepeatOrderResult } from '@/records';
 import { useSending } from '@/services/hooks';
 import { sendOnce } from '@/services/http/lostReply';
 import { openCart, useScreenNavigation } from '@/services/navigation';
@@ -36,9 +36,12 @@ function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }
       try {
         const { r, data, errors } = await sendOnce<ApiResponse<RepeatOrderResult>>(
           () => Requests.getOrderDataByLittleCarCode(_id),
-          async () => {
+          async (isLost) => {
+            // What was in the cart before says nothing of an order that was refused.
+            if (!isLost) return undefined;
             const cart = await readCart(place._id, usuarioId);
-            const isHeld = ({ produtoId }: CartProduct) => cart?.produtos.some((line) => line.produtoId === produtoId);
+            // An order's lines need not say which product they are of.
+            const isHeld = ({ nome }: OrderProductLine) => cart?.produtos.some((line) => line.nome === nome);
             return produtos.every(isHeld) ? { r: true } : undefined;
           },
         );

@@ -8,6 +8,8 @@ import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { getRouteOnShow, navigate, navigationRef, orderScreenParams } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
+import { resetDatabase } from '../../../../../sandbox/server/database';
+import { askAs } from '../../../../../sandbox/testing';
 import { MeuPedidoScreen } from '../../screen/MeuPedidoScreen';
 
 const { ORDERS_LIST, ORDER_DETAILS } = ORDERS_STACK_ROUTES;
@@ -15,12 +17,37 @@ const Nothing = () => null;
 const SCREENS = { [ORDERS_LIST]: Nothing, [ORDER_DETAILS]: MeuPedidoScreen, [Routes.carrinhoLista]: Nothing };
 
 const sandbox = sharedMarketplace();
-beforeEach(() => void jest.replaceProperty(SMALL_CHANGE, 'looksAfter', [1, 1, 1]));
+beforeEach(() => {
+  jest.replaceProperty(SMALL_CHANGE, 'looksAfter', [1, 1, 1]);
+  resetDatabase(sandbox.db);
+});
 
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 
+type OrderState = { status: OrderStatus; usuarioRecebeu?: boolean };
+
+async function openOrder(state: OrderState) {
+  const order = sandbox.db.orders.find(({ codigo }) => codigo === 'APRO01');
+  if (!order) throw new Error('The order is missing');
+  Object.assign(order, { createdAt: minutesAgo(11), horarioEntregue: minutesAgo(5), usuarioRecebeu: false, ...state });
+  const store = openStore();
+  await signIn(store, sandbox, '0001');
+  queryClient.clear();
+  render(
+    <QueryClientProvider client={queryClient}>
+      <Provider store={store}>
+        <NavigationContainer ref={navigationRef}>
+          <StackOfScreens screens={SCREENS} />
+        </NavigationContainer>
+      </Provider>
+    </QueryClientProvider>,
+  );
+  act(() => navigate(ORDER_DETAILS, orderScreenParams({ pedido: { codigo: 'APRO01' } })));
+  return { order, store };
+}
+
 /** What an order shows once the server has done it, and where the person is by then. */
-test.each<[string, string, { status: OrderStatus; usuarioRecebeu?: boolean }, object, string]>([
+test.each<[string, string, OrderState, object, string]>([
   [
     'Cancelar o pedido',
     '/pedidos/usuario/cancelar',
@@ -51,22 +78,7 @@ test.each<[string, string, { status: OrderStatus; usuarioRecebeu?: boolean }, ob
     ORDERS_LIST,
   ],
 ])('"%s" counts although its answer is lost', async (label, path, state, done, route) => {
-  const order = sandbox.db.orders.find(({ codigo }) => codigo === 'APRO01');
-  if (!order) throw new Error('The order is missing');
-  Object.assign(order, { createdAt: minutesAgo(11), horarioEntregue: minutesAgo(5), usuarioRecebeu: false, ...state });
-  const store = openStore();
-  await signIn(store, sandbox, '0001');
-  queryClient.clear();
-  render(
-    <QueryClientProvider client={queryClient}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigationRef}>
-          <StackOfScreens screens={SCREENS} />
-        </NavigationContainer>
-      </Provider>
-    </QueryClientProvider>,
-  );
-  act(() => navigate(ORDER_DETAILS, orderScreenParams({ pedido: { codigo: 'APRO01' } })));
+  const { order, store } = await openOrder(state);
   sandbox.rules.add({ path, drop: 'done' });
   fireEvent.press(await screen.findByText(label));
   const yes = screen.queryByText('sim');
@@ -77,5 +89,16 @@ test.each<[string, string, { status: OrderStatus; usuarioRecebeu?: boolean }, ob
     expect(screen.queryByText('sim')).toBeNull();
   });
   expect(store.getState().notification.screen).toBe('');
+  screen.unmount();
+});
+
+test('an order that may not be repeated says why, though the cart holds its products from before', async () => {
+  const { order, store } = await openOrder({ status: 'ENTREGUE', usuarioRecebeu: true });
+  const REPEAT = '/carrinhos/repetir-pedido';
+  expect((await askAs(sandbox, '0001', 'POST', REPEAT, { pedidoId: order._id })).body.r).toBe(true);
+  sandbox.rules.add({ path: REPEAT, body: { r: false, errors: ['Estamos fechados'] } });
+  fireEvent.press(await screen.findByText('Repetir o pedido'));
+  await waitFor(() => expect(store.getState().notification.generalErrorMsg).toBe('Estamos fechados'));
+  expect(getRouteOnShow()?.name).toBe(ORDER_DETAILS);
   screen.unmount();
 });
