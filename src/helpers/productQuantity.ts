@@ -1,4 +1,4 @@
-import type { CartProduct, Id, PlaceProduct } from '@/records';
+import type { PlaceProduct } from '@/records';
 
 export type QuantityOperation = 'increment' | 'decrement';
 
@@ -15,12 +15,6 @@ export const stockOf = ({
   qtdEstoque,
 }: Pick<PlaceProduct, 'controlaEstoque' | 'qtdEstoque'>): number =>
   controlaEstoque && typeof qtdEstoque === 'number' && qtdEstoque >= 0 ? qtdEstoque : Number.POSITIVE_INFINITY;
-
-/** How much of a product a cart or an order holds, in all its lines. */
-export const quantityHeld = (
-  { produtos = [] }: { produtos?: Pick<CartProduct, 'produtoId' | 'quantidade'>[] },
-  productId: Id,
-): number => produtos.reduce((sum, { produtoId, quantidade }) => (produtoId === productId ? sum + quantidade : sum), 0);
 
 /** The next quantity of a product, in units, or in kilograms when it is sold by weight; it knows no bounds. */
 export function productQuantityIncrementer({

@@ -1,7 +1,8 @@
-import type { Pedido, ProductSuggestion, ProposedProduct } from '@/records';
+import type { OrderProductLine, Pedido, ProductSuggestion, ProposedProduct } from '@/records';
 import {
   choicesAmong,
   differencePaidOf,
+  holdsReplacements,
   makeConfirmReplacementsPayload,
   makeNewArrayOfProductsBeingUsedAsReplacement,
   orderPricesWith,
@@ -106,4 +107,17 @@ test('whoever decides nothing about a product is asked, and one that is cancelle
     payment,
     precoTotal: 69.28,
   });
+});
+
+test('a confirmed order tells by its lines, which need not name their products, whose choices it got', () => {
+  const line = (nome: string, quantidade: number) => ({ nome, quantidade }) as OrderProductLine;
+  const before = {
+    produtos: [line('Arroz', 1)],
+    productsSuggestions: [missing('a', proposal({}), proposal({ _id: 'p2', nome: 'Feijão' }))],
+  };
+  const holds = (...produtos: OrderProductLine[]) =>
+    holdsReplacements({ produtos }, before, { replacedProducts: { a: [entry('p1', 2)] } } as never);
+  expect(holds(line('Arroz', 1), line('Arroz', 2))).toBe(true);
+  expect(holds(line('Arroz', 1))).toBe(false);
+  expect(holds(line('Arroz', 1), line('Arroz', 2), line('Feijão', 1))).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { calculateOrderTotalPrice } from '@/_features/orders/details/orderPrices';
 import { roundToCents } from '@/helpers/money';
-import { quantityHeld, stockOf } from '@/helpers/productQuantity';
+import { stockOf } from '@/helpers/productQuantity';
 import { calculateTaxService } from '@/helpers/taxService';
 import type { ConfirmSuggestionsPayload, Id, Pedido, ProductSuggestion, ProposedProduct, Reais } from '@/records';
 import type { OrderSuggestions } from '@/services/storage/items';
@@ -86,19 +86,25 @@ export const newOrderPrice = (order: Pedido, { subtotal, total }: OrderPrices): 
 export const differencePaidOf = (order: Pedido, prices: OrderPrices): Reais =>
   roundToCents(newOrderPrice(order, prices) - previousOrderPrice(order));
 
+/** An order's lines need not say which product they are of. */
+const quantityNamed = (lines: { nome?: string; quantidade: number }[] = [], name: string): number =>
+  lines.reduce((sum, { nome, quantidade }) => (nome === name ? sum + quantidade : sum), 0);
+
 /** Whether a confirmed order got what was chosen here. Another phone may have confirmed other choices before. */
 export function holdsReplacements(
   confirmed: Pick<Pedido, 'produtos'>,
   before: Pick<Pedido, 'produtos' | 'productsSuggestions'>,
   { replacedProducts }: ConfirmSuggestionsPayload,
 ): boolean {
-  const replacements = Object.values(replacedProducts).flat();
-  const chosen = { produtos: replacements.map(({ _id, quantidade }) => ({ produtoId: _id, quantidade })) };
   const proposals = (before.productsSuggestions ?? []).flatMap(({ productsSuggested }) => productsSuggested);
-  return proposals.every(({ _id }) => {
-    const added = quantityHeld(confirmed, _id) - quantityHeld(before, _id);
+  const nameOf = (id: Id) => proposals.find(({ _id }) => _id === id)?.nome;
+  const chosen = Object.values(replacedProducts)
+    .flat()
+    .map(({ _id, quantidade }) => ({ nome: nameOf(_id), quantidade }));
+  return proposals.every(({ nome }) => {
+    const added = quantityNamed(confirmed.produtos, nome) - quantityNamed(before.produtos, nome);
     // Weights have at most three decimals.
-    return Math.abs(added - quantityHeld(chosen, _id)) < 0.0005;
+    return Math.abs(added - quantityNamed(chosen, nome)) < 0.0005;
   });
 }
 

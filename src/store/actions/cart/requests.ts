@@ -1,4 +1,3 @@
-import { quantityHeld } from '@/helpers/productQuantity';
 import type { ApiResponse, Cart, CartAnalytics, CartProduct, Id, PlaceProduct, Variation } from '@/records';
 import { isRefused } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
@@ -14,6 +13,9 @@ export type CartRequest = {
   action: 'addProdutoCarrinho' | 'editCarrinho' | 'alterProdutoQuantidade' | 'removerCarrinho';
   added?: { product: PlaceProduct; quantidade: number; analytics: CartAnalytics };
 };
+
+const quantityHeld = ({ produtos = [] }: Partial<Cart>, productId: Id): number =>
+  produtos.reduce((sum, { produtoId, quantidade }) => (produtoId === productId ? sum + quantidade : sum), 0);
 
 type Addition = Omit<Extract<CartWish, { kind: 'add' }>, 'kind' | 'id' | 'dueAt' | 'settle' | 'outcome'>;
 
