@@ -50,6 +50,30 @@ test('the first contact about an order asks for its reason, which then opens a c
   });
 });
 
+test('whoever has left while a chat was being started greets nobody on the way back', async ({
+  page,
+  sandbox,
+  phone,
+  openAs,
+}) => {
+  await openAs('0001');
+  await openOrder(page, phone, 'APRO01');
+  sandbox.rules.add({ path: '/chat/start-chat', held: true });
+  await button(page, 'Chat').click();
+  await page.getByRole('radio', { name: 'Pedido atrasado' }).click();
+  await button(page, 'continuar').click();
+  await expect.poll(() => sandbox.log.list({ path: '/chat/start-chat' })).toHaveLength(1);
+  await page.getByRole('tab', { name: 'Início' }).click();
+  const checks = () => sandbox.log.list({ path: '/chat/*/*/verify-chat-open' }).length;
+  const checksBefore = checks();
+  sandbox.rules.release();
+  await expect.poll(checks).toBeGreaterThan(checksBefore);
+  await page.getByRole('tab', { name: /^Pedidos/ }).click();
+  await button(page, 'Chat').click();
+  await expect(page.getByPlaceholder('Escreva sua mensagem aqui')).toBeVisible();
+  expect(sandbox.db.chats.find(({ pedidoCodigo }) => pedidoCodigo === 'APRO01')?.mensagens).toEqual([]);
+});
+
 test('an open chat shows what is new in it, and opens from a push about a message', async ({
   page,
   sandbox,

@@ -76,7 +76,8 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
       return;
     }
     refetch();
-    if (!('chat' in started)) return;
+    // The greeting writes to the place at once: later, on the way back, it may be out of date.
+    if (!('chat' in started) || !navigation.isFocused()) return;
     const row = CONTACT_PLACE_REASONS.find(({ value }) => value === motive);
     showChat(started, row && `Olá ${place.nomeExibicao}, ${row.message}`);
   };
