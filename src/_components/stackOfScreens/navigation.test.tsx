@@ -224,8 +224,9 @@ test('a late answer leads on from its own screen alone, and closes nothing that 
 
   await act(async () => goBack());
   expect(onShow()?.name).toBe(Routes.placeLista);
-  // A double press.
+  // A double press, and one that goes astray.
   for (const id of ['a', 'a']) await act(async () => openInfo(id));
+  await act(async () => home.navigate(Routes.placeProfile, { place: { _id: 'a' } }));
   await act(async () => goBack());
   expect(onShow()?.name).toBe(Routes.placeLista);
   act(() => {

@@ -24,6 +24,7 @@ type ScreenNavigation = Pick<NavigationProp<ParamListBase>, 'addListener' | 'can
 };
 
 const LEADS_ON = ['goBack', 'navigate', 'returnTo', 'push', 'replace', 'pop', 'popTo'] as const;
+const OPENS: string[] = ['navigate', 'push'];
 
 /** Milliseconds in which a screen that has led on can still be pressed. */
 const LEAVING = 1000;
@@ -34,7 +35,7 @@ function onlyOnShow(screen: ScreenNavigation): ScreenNavigation {
   let press: { isOnShow: boolean } | undefined;
   /** Of several answers that come while the screen is covered, one leads on in the end. */
   let latest: typeof press;
-  let last = { step: '', at: 0 };
+  let ledOnAt = Number.NEGATIVE_INFINITY;
 
   const whenOnShow = (step: () => void): void => {
     if (!press) {
@@ -59,11 +60,10 @@ function onlyOnShow(screen: ScreenNavigation): ScreenNavigation {
   for (const name of LEADS_ON) {
     const lead = guarded[name] as (...args: unknown[]) => void;
     guarded[name] = (...args: unknown[]) => {
-      const step = `${name} ${args[0]}`;
       const now = performance.now();
-      if (screen.isFocused()) last = { step, at: now };
-      // The second half of a double press: the way back would lead to the same screen once more.
-      else if (step === last.step && now - last.at < LEAVING) return;
+      if (screen.isFocused()) ledOnAt = now;
+      // A second press, on the same thing or the next one: the way back would open what it asked for.
+      else if (!press && OPENS.includes(name) && now - ledOnAt < LEAVING) return;
       whenOnShow(() => lead(...args));
     };
   }
