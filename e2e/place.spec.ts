@@ -117,6 +117,20 @@ test('a closed place says when it delivers, one out of reach that it does not', 
   await expect(dialog(page)).toContainText('Este estabelecimento não entrega no seu endereço.');
 });
 
+test('whoever comes for a dish reads above it that the place is closed', async ({ page, openAs }) => {
+  await openAs('0001');
+  await page.getByRole('tab', { name: 'Busca' }).click();
+  await button(page, 'moqueca').click();
+  await page.getByRole('tab', { name: 'produto' }).click();
+  await button(page, /Moqueca da Ladeira R\$ 69,90/).click();
+  await expect.poll(() => routeOnShow(page)).toBe('product');
+  await expect(dialog(page)).toContainText('Estabelecimento fechado');
+  await button(page, 'fechar').click();
+  await button(page, 'Voltar').last().click();
+  await expect.poll(() => routeOnShow(page)).toBe('placeProfile');
+  await expect(dialog(page)).toBeHidden();
+});
+
 test('a place that has closed while the app was away says so once it is in front', async ({
   page,
   phone,

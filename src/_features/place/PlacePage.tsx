@@ -6,6 +6,7 @@ import { AT_TOP } from '@/catalogue/LateBlock';
 import { colors, PAGE_EDGE } from '@/config/theme';
 import type { PlaceRecord, ProductCategory } from '@/records';
 import { useAfterPaint } from '@/services/hooks';
+import { AboveScreens } from '@/services/navigation/AboveScreens';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getCarrinho } from '@/store/actions/cartActions';
@@ -132,7 +133,10 @@ export function PlacePage({
           canMove: hasReloaded && isAtTop,
         })}
         <PlaceCartButton place={place} />
-        <PlaceModals place={place} />
+        {/* Whoever came for a dish has its page above this one by now. */}
+        <AboveScreens>
+          <PlaceModals place={place} />
+        </AboveScreens>
       </>
     );
   };
