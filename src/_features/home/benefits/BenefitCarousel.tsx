@@ -87,7 +87,14 @@ const BenefitBanner = ({ icon, title, description, ctaText, onPress }: BenefitBa
       </View>
     </View>
     <View style={styles.lower}>
-      <Text look="small" face="montserratSemiBold" color="brand20" numberOfLines={1} style={styles.texts}>
+      <Text
+        look="small"
+        size="sizeMini"
+        face="montserratSemiBold"
+        color="brand20"
+        numberOfLines={1}
+        style={styles.texts}
+      >
         {ctaText}
       </Text>
       <Icon name="chevron-right" size={normalizeWidPx(20)} color={colors.brand20} />
