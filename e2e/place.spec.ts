@@ -88,8 +88,10 @@ test('a search shows what its last text finds, says when it failed, and stays as
 
 test('a place that could not read its cart does not pass for one without', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: `/carrinhos/place/${CANTINA}/usuario/*`, status: 500, body: {} });
+  const failure = page.waitForResponse(/carrinhos\/place/);
   await openAs('0001');
   await openCantina(page);
+  await failure;
   // Only then, since it would push away what the person is about to press.
   await button(page, 'Saladas').click();
   await button(page, 'Voltar').click();
