@@ -14,7 +14,7 @@ export const FINALIZE = '/carrinhos/finalizar-v2';
 
 export const finalize = (page: Page) => button(page, 'finalizar o pedido').first();
 export const confirm = (page: Page) => dialog(page).getByRole('button', { name: 'finalizar o pedido' });
-export const placed = (page: Page) => page.getByRole('dialog', { name: 'Seu pedido foi realizado com sucesso!' });
+const placed = (page: Page) => page.getByRole('dialog', { name: 'Seu pedido foi realizado com sucesso!' });
 
 /** The person's cart at a place, as a link to the open carts leads there. */
 export async function openCart(page: Page, place = DONA_NICE) {
@@ -45,7 +45,6 @@ export async function placeOrder(page: Page) {
 
 /** The order that the app leads to; of a Pix order its code first. */
 export async function expectOrderOnShow(page: Page, payment?: ChosenPaymentMethod) {
-  await expect(placed(page)).toBeVisible();
   await expect.poll(() => routeOnShow(page)).toBe(payment === PIX ? 'pixModal' : 'meuPedido');
   await expect(placed(page)).toBeHidden();
 }

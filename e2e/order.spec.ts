@@ -20,7 +20,6 @@ import {
   openConfirmation,
   PICPAY,
   PIX,
-  placed,
   placeOrder,
 } from './checkout.ts';
 import { dispatch, routeOnShow } from './store.ts';
@@ -286,8 +285,10 @@ test.describe('one order or none', () => {
     await dispatch(page, { type: 'CLOSE_GENERAL_ERROR_MODAL' });
     await page.waitForTimeout(15_000);
     await expect(page.getByText('Finalizando o pedido')).toBeVisible();
+    // This shows for a second only, and so is looked for in every frame.
+    const praise = page.waitForFunction(() => document.body.textContent.includes('Seu pedido foi realizado'));
     sandbox.rules.release();
-    await expect(placed(page)).toBeVisible();
+    await praise;
     await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
     expect(newOrders(sandbox)).toHaveLength(1);
     expect(sandbox.log.list({ path: FINALIZE })).toHaveLength(1);
