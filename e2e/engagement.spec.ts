@@ -245,20 +245,21 @@ test('whoever is to be asked everything is asked one thing after the other', asy
     metric: { description: 'Foi fácil achar o que queria?', metricName: 'SEARCH' },
   });
   await openAs(JOEL);
-  const waysOut = { confirmar: 'Fechar', 'sim, estou gostando': 'Fechar', responder: 'fechar' };
-  const met = new Set<string>();
-  for (const _question of Object.keys(waysOut)) {
+  const waysOut = new Map([
+    ['confirmar', 'Fechar'],
+    ['sim, estou gostando', 'Fechar'],
+    ['responder', 'fechar'],
+  ]);
+  while (waysOut.size > 0) {
     await expect(dialog(page)).toHaveCount(1);
-    for (const [name, wayOut] of Object.entries(waysOut)) {
-      if ((await button(page, name).count()) === 0) continue;
-      met.add(name);
+    for (const [name, wayOut] of waysOut) {
+      if (!(await button(page, name).isVisible())) continue;
+      waysOut.delete(name);
       await button(page, wayOut).click();
       // The next question may follow at once.
       await expect(button(page, name)).toBeHidden();
-      break;
     }
   }
-  expect(met.size).toBe(3);
   await page.waitForTimeout(1000);
   await expect(dialog(page)).toBeHidden();
 });
