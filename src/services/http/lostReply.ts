@@ -9,6 +9,10 @@ const GATEWAY_STATUSES = [502, 503, 504];
 export const isUnanswered = (failure: unknown): boolean =>
   isRequestFailure(failure) && (!failure.response || GATEWAY_STATUSES.includes(failure.response.status));
 
+/** The server has answered that it failed at such a request. What it had begun may be done all the same. */
+export const hasServerFailed = (failure: unknown): boolean =>
+  isRequestFailure(failure) && String(failure.response?.status).startsWith('5');
+
 /** The server has read such a request and turned it down: what was sent may be at fault. */
 export const isRefused = (failure: unknown): boolean =>
   isRequestFailure(failure) && String(failure.response?.status).startsWith('4');

@@ -69,6 +69,20 @@ describe('an order without an answer', () => {
     });
   });
 
+  test('but with an error is shown when it stands after a while, and has failed when it does not', async () => {
+    const { confirm, newOrders, notice, trace } = await openOrder(marketplace);
+    const complete = loseAnswer({ status: 500, times: 2 });
+    expect((await confirm()).is).toBe('failed');
+    expect(notice().carrinhoFinalizandoResult).toBe(false);
+    expect(trace().lost).toBeDefined();
+    PACE.looksAfterError = Array(50).fill(100);
+    const ordering = confirm();
+    await until(() => sent().length > 1);
+    await complete();
+    expect(await ordering).toEqual({ is: 'placed' });
+    expect(newOrders()).toHaveLength(1);
+  });
+
   test('is asked about, and found when the person lets it be looked for', async () => {
     const { confirm, dispatch, newOrders, notice, trace } = await openOrder(marketplace);
     const complete = loseAnswer();

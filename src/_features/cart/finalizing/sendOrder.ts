@@ -4,7 +4,7 @@ import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { isRequestFailure, whileSignedIn } from '@/services/http/client';
-import { isUnanswered, keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
+import { hasServerFailed, isUnanswered, keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -33,6 +33,8 @@ export const PACE = {
   /** After a refusal the app reads a cart once more that it could not read at first. */
   unread: 3000,
   looks: LOOKS_AFTER,
+  /** A server that has failed at an order is seldom still at work on it: the person hears of the failure sooner. */
+  looksAfterError: [1000, 2000, 5000],
 };
 
 type Answer =
@@ -89,11 +91,12 @@ const settle =
   async (dispatch) => {
     const isRefused = 'refusal' in answer;
     const isLost = !isRefused && isUnanswered(answer.failure);
-    if (isLost) dispatch(traceCart(order.cart._id, { lost: order }));
+    const mayStillCome = isLost || (!isRefused && hasServerFailed(answer.failure));
+    if (mayStillCome) dispatch(traceCart(order.cart._id, { lost: order }));
     const isAtOnce = !isRefused || answer.refusal.includes(PROMOTION_USED);
     // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
-    const pauses = isLost ? PACE.looks : isRefused ? [PACE.unread] : [];
-    const mayChange = ({ is }: Fate) => (isLost ? is === 'waiting' || is === 'gone' : is === 'unknown');
+    const pauses = isLost ? PACE.looks : mayStillCome ? PACE.looksAfterError : isRefused ? [PACE.unread] : [];
+    const mayChange = ({ is }: Fate) => (mayStillCome ? is === 'waiting' || is === 'gone' : is === 'unknown');
     const [fate] = await whileSignedIn(
       Promise.all([keepLooking(() => dispatch(findOut(order)), pauses, mayChange), pause(isAtOnce ? 0 : PACE.refusal)]),
     );
@@ -101,6 +104,7 @@ const settle =
     if (!isRefused) dispatch(reportFailure(order, answer.failure));
     const isOpen = isLost || (!isRefused && (fate.is === 'unknown' || answer.isTaken));
     if (isOpen || fate.is === 'untold') return dispatch(leaveOpen(order));
+    if (fate.is === 'gone') dispatch(traceCart(order.cart._id, { lost: undefined }));
     dispatch(replaceCart(fate));
     // What the cart says beside its prices may be why the order was refused: a higher minimum, an address out of reach.
     if (fate.is === 'waiting' && !changesSince(order, fate.cart)) dispatch(showCart(fate.cart));
