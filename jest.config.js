@@ -13,5 +13,7 @@ module.exports = {
   },
   // The first run on a machine also compiles everything.
   testTimeout: 30_000,
+  // What a test has left ahead ends by itself, and giving back the memory takes a busy machine its time.
+  workerGracefulExitTimeout: 10_000,
   setupFiles: ['<rootDir>/src/testing/setup.ts'],
 };

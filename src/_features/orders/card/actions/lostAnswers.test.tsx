@@ -94,10 +94,11 @@ test.each<[string, string, OrderState, object, string]>([
 
 test('an order that may not be repeated says why, though the cart holds its products from before', async () => {
   const { order, store } = await openOrder({ status: 'ENTREGUE', usuarioRecebeu: true });
+  const repeat = await screen.findByText('Repetir o pedido');
   const REPEAT = '/carrinhos/repetir-pedido';
   expect((await askAs(sandbox, '0001', 'POST', REPEAT, { pedidoId: order._id })).body.r).toBe(true);
   sandbox.rules.add({ path: REPEAT, body: { r: false, errors: ['Estamos fechados'] } });
-  fireEvent.press(await screen.findByText('Repetir o pedido'));
+  fireEvent.press(repeat);
   await waitFor(() => expect(store.getState().notification.generalErrorMsg).toBe('Estamos fechados'));
   expect(getRouteOnShow()?.name).toBe(ORDER_DETAILS);
   screen.unmount();
