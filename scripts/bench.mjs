@@ -1,4 +1,4 @@
-// How fast the home list and a place open and scroll and how big the bundles are, each figure beside what it is held against.
+// How fast the home list and a place open and scroll, each figure beside what it is held against, and how big the bundles are.
 import { spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';

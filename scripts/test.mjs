@@ -1,4 +1,4 @@
-// Everything that must hold before a change lands. `npm test -- types lint fonts unit browser` runs just the named parts,
+// Types, lint, fonts, unit tests and the app in a browser. `npm test -- unit browser` runs just the named parts,
 // `npm test -- unit src/helpers/money.test.ts` one file of them.
 import { spawnSync } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
