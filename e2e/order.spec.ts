@@ -147,7 +147,8 @@ test('a place that delivers by schedule only asks for the hour first', async ({ 
   await openCart(page, 'Marmitas da Vovó');
   await choosePayment(page, CARD, 0);
   await finalize(page).click();
-  await dialog(page).getByRole('radio').first().click();
+  // The next hour may be over before the order is sent.
+  await dialog(page).getByRole('radio').last().click();
   await button(page, 'prosseguir').click();
   await finalize(page).click();
   await expect(dialog(page).getByText('Entrega agendada')).toBeVisible();
