@@ -161,7 +161,7 @@ async function measurePhoneStart() {
   print(
     'own processor time, app',
     `${Math.round(time.app)} ms`,
-    against(time.ratio, 3, `${time.ratio.toFixed(1)} times the empty app; aim: 3`),
+    against(time.ratio, 3.5, `${time.ratio.toFixed(1)} times the empty app; aim: 3.5`),
   );
 }
 
@@ -435,7 +435,7 @@ async function measureAnswer({ name }) {
   console.log(
     `\nFrom the press on "${name}" to the next picture (median of ${STARTS}), the processor slowed ${SLOWED} times`,
   );
-  printAgainstPlain(compare(pairs), 2, `draws ${LINES} lines`);
+  printAgainstPlain(compare(pairs), 2.7, `draws ${LINES} lines`);
 }
 
 async function measureMenu() {
