@@ -332,6 +332,22 @@ test.describe('one order or none', () => {
     expect(newOrders(sandbox)).toHaveLength(1);
   });
 
+  test('when it has failed, and stands by the time that the person returns to the app', async ({
+    page,
+    phone,
+    sandbox,
+    openAs,
+  }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    sandbox.rules.add({ path: FINALIZE, status: 500 });
+    await confirm(page).click();
+    await expect(failed(page)).toBeVisible();
+    await leaveAndReturn(phone, () => completeOrder(sandbox));
+    await expectOrderOnShow(page);
+    expect(newOrders(sandbox)).toHaveLength(1);
+  });
+
   test('when the request is lost: the person lets it be looked for, and orders again', async ({
     page,
     sandbox,

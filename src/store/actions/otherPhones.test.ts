@@ -14,7 +14,7 @@ import { setUsuarioData } from './authActions';
 import { GET_LATEST_SHOPPING_CARTS, keepPaymentOfCart } from './cartActions';
 import { associateCoupon } from './couponActions';
 import { setDestinoEntrega } from './locationActions';
-import { openCarrinhoFinalizandoModal } from './noticeActions';
+import { errorCarrinhoFinalizandoModal, openCarrinhoFinalizandoModal } from './noticeActions';
 import { catchUpWithOtherPhones } from './otherPhones';
 
 const sandbox = sharedMarketplace();
@@ -151,11 +151,15 @@ test('a cart that is on show stays as it was read, unless it is empty or may hav
   await waitFor(() => expect(at(DONA_NICE).cart?._id).toBe(cartId));
 });
 
-test('nothing changes under an order that is on its way', async () => {
+test('nothing changes under an order that is on its way, but what has failed is looked for', async () => {
   const { dispatch, lookAgain } = await openPhone();
   dispatch(openCarrinhoFinalizandoModal());
   sandbox.log.clear();
   await lookAgain();
   await new Promise((done) => setTimeout(done, 50));
-  expect(sandbox.log.list({ path: '/carrinhos/place/*/usuario/*' })).toEqual([]);
+  const reads = () => sandbox.log.list({ path: '/carrinhos/place/*/usuario/*' });
+  expect(reads()).toEqual([]);
+  dispatch(errorCarrinhoFinalizandoModal());
+  lookAgain();
+  await waitFor(() => expect(reads()).toHaveLength(1));
 });

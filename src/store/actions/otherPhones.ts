@@ -22,8 +22,10 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
   await whenOnline();
   const { nav, notification, places } = getState();
   const usuario = selectSignedInUsuario(getState());
-  // What an order on its way was confirmed with stays as it is until the order is placed.
-  if (!look.isCurrent() || !usuario || notification.finalizingScreen !== '') return;
+  const { finalizingScreen, carrinhoFinalizandoResult } = notification;
+  const hasFailed = finalizingScreen === 'FINALIZACAO_CARRINHO' && carrinhoFinalizandoResult === false;
+  // What an order on its way was confirmed with stays as it is until the order is placed. One that has failed may stand by now.
+  if (!look.isCurrent() || !usuario || (finalizingScreen !== '' && !hasFailed)) return;
   refreshPersonal();
   dispatch(followUsuario());
   dispatch(followSavedAddress());

@@ -1,4 +1,4 @@
-import type { CartProduct } from '@/records';
+import type { CartProduct, OrderStatus } from '@/records';
 import { Requests } from '@/services/requests';
 import { alterProdutoQuantidade } from '@/store/actions/cartActions';
 import { closeCarrinhoFinalizandoModal } from '@/store/actions/noticeActions';
@@ -211,6 +211,26 @@ describe('a second press finds the order that has come to stand since', () => {
     expect(await dispatch(lookAgain(trace()))).toEqual({ is: 'dropped' });
     expect(notice().finalizingScreen).toBe('');
     expect(trace().lost).toBeUndefined();
+  });
+
+  describe('but says nothing of success to somebody with a new cart', () => {
+    test.each<[OrderStatus, string]>([
+      ['APROVADO', 'placed'],
+      ['ENTREGUE', 'dropped'],
+    ])('when the order is %s', async (status, outcome) => {
+      const { complete, dispatch, newOrders, notice, trace } = await openLostOrder();
+      await complete();
+      Object.assign(newOrders()[0] ?? {}, { status });
+      dispatch(closeCarrinhoFinalizandoModal());
+      resetDatabase(marketplace.db, ['carts']);
+      const cart = marketplace.db.carts.get(idOf('c2', 1));
+      marketplace.db.carts.delete(idOf('c2', 1));
+      marketplace.db.carts.set('another', { ...cart!, _id: 'another' });
+      await dispatch(loadCart(DONA_NICE));
+      expect((await dispatch(lookAgain(trace()))).is).toBe(outcome);
+      expect(notice().finalizingScreen).toBe('');
+      expect(trace().lost).toBeUndefined();
+    });
   });
 
   test('also one that was placed while another phone read the cart', async () => {

@@ -1,3 +1,4 @@
+import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import type { AppThunk } from '@/store';
 import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalization';
 import { reloadPedidos } from '@/store/actions/orderActions';
@@ -35,8 +36,10 @@ export const lookAgain =
     if (fate.is === 'placed') {
       const { system, places } = getState();
       const isOnShow = isStillThere(order.cart._id, places.carts[order.place._id]?.cart);
-      if (isOnShow || system.actualPedido.codigo !== fate.found.codigo) return dispatch(leadTo(order, fate.found));
-      // They have opened that order since, and come for another cart: a word of success would be taken for this one.
+      const isOver = !isInDoubt && ORDER_CARD_STATUS[fate.found.status]?.CTA_REDO_ORDER === true;
+      const isSeen = isOver || system.actualPedido.codigo === fate.found.codigo;
+      if (isOnShow || !isSeen) return dispatch(leadTo(order, fate.found));
+      // They have opened that order since, or received it, and come for another cart.
       dispatch(traceCart(order.cart._id, { lost: undefined, isInDoubt: false }));
       return { is: 'dropped' };
     }

@@ -12,7 +12,7 @@ import { PLACE_ACTIONS } from '@/store/actionTypes';
 import type { SentOrder } from '@/store/slices/carts';
 import { paymentAfterOrder } from '../order';
 import { succeed } from './afterOrder';
-import { type Fate, traceCart } from './fate';
+import { type Fate, isStillThere, traceCart } from './fate';
 
 export type Outcome =
   | { is: 'placed' }
@@ -37,7 +37,10 @@ export const leadTo =
   (order: SentOrder, found: OrderListEntry, isPurchase = true): AppThunk<Outcome> =>
   (dispatch, getState) => {
     const { _id, codigo, status, formaPagamento: sigla = order.payment.sigla, linkPagamento } = found;
-    const { lost } = getState().places.cartTraces[order.cart._id] ?? {};
+    const { carts, cartTraces } = getState().places;
+    const { lost } = cartTraces[order.cart._id] ?? {};
+    const cartNow = carts[order.place._id]?.cart;
+    const isOfNewCart = Boolean(cartNow?.quantidadeProdutos) && !isStillThere(order.cart._id, cartNow);
     const payment = [order, lost].map((sent) => sent?.payment).find((chosen) => chosen?.sigla === sigla) ?? { sigla };
     const isDue = status === 'PAGAMENTO_PENDENTE';
     const isInWallet = isDue && Boolean(linkPagamento) && payment.isDigitalWalletPayment === true;
@@ -56,8 +59,8 @@ export const leadTo =
     };
     const isCanceled = ORDER_CARD_STATUS[status]?.CANCELED === true;
     dispatch(succeed({ ...order, payment }, result, nextPayment, isPurchase && !isCanceled));
-    // Its own page says what became of such an order; a word of success would come first.
-    if (isCanceled) dispatch(closeCarrinhoFinalizandoModal());
+    // Its own page says what became of it. A word of success would be wrong, or taken for the cart that is there now.
+    if (isCanceled || (isOfNewCart && nextPayment !== 'wallet')) dispatch(closeCarrinhoFinalizandoModal());
     return { is: 'placed' };
   };
 

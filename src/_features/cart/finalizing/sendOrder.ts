@@ -102,9 +102,9 @@ const settle =
     );
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found));
     if (!isRefused) dispatch(reportFailure(order, answer.failure));
-    const isOpen = isLost || (!isRefused && (fate.is === 'unknown' || answer.isTaken));
+    // After a failure nobody but the order may have taken the cart, though it is not listed yet.
+    const isOpen = isLost || (!isRefused && (fate.is !== 'waiting' || answer.isTaken));
     if (isOpen || fate.is === 'untold') return dispatch(leaveOpen(order));
-    if (fate.is === 'gone') dispatch(traceCart(order.cart._id, { lost: undefined }));
     dispatch(replaceCart(fate));
     // What the cart says beside its prices may be why the order was refused: a higher minimum, an address out of reach.
     if (fate.is === 'waiting' && !changesSince(order, fate.cart)) dispatch(showCart(fate.cart));
