@@ -9,9 +9,9 @@ const GATEWAY_STATUSES = [502, 503, 504];
 export const isUnanswered = (failure: unknown): boolean =>
   isRequestFailure(failure) && (!failure.response || GATEWAY_STATUSES.includes(failure.response.status));
 
-/** The server has answered that it failed at such a request. What it had begun may be done all the same. */
-export const hasServerFailed = (failure: unknown): boolean =>
-  isRequestFailure(failure) && String(failure.response?.status).startsWith('5');
+/** A server that answers with an error of its own is seldom still at work on the request, but where money is paid that counts. */
+export const mayStillBeDone = (failure: unknown): boolean =>
+  isUnanswered(failure) || (isRequestFailure(failure) && String(failure.response?.status).startsWith('5'));
 
 /** The server has read such a request and turned it down: what was sent may be at fault. */
 export const isRefused = (failure: unknown): boolean =>
@@ -54,7 +54,8 @@ export const forgetChanges = (): void => changesUnderWay.clear();
  * Sends a change that must be neither made twice nor told as failed though it was made. Where no answer comes, `find` looks for
  * what the change was to bring about: it gives the answer that would have come, or nothing while there is none. After a refusal
  * it looks once, since a phone may repeat a request by itself, and the second one is refused. What was there before the change
- * is no success then: `find` has to know it, and is told whether the answer was lost.
+ * is no success then: `find` has to know it, and is told whether the answer was lost. `isOpen` tells after which failures it
+ * goes on looking.
  *
  *     const { r } = await sendOnce(
  *       () => Requests.removerPedido(order._id),
@@ -64,6 +65,7 @@ export const forgetChanges = (): void => changesUnderWay.clear();
 export async function sendOnce<Answer extends { r: boolean } | undefined>(
   send: () => Promise<Answer>,
   find: (isLost: boolean) => Promise<NoInfer<Answer> | undefined>,
+  isOpen = isUnanswered,
 ): Promise<Answer> {
   // Without a network nothing leaves the phone, and there is nothing to look for.
   if (getFailureHandlers().getConnectionType() === 'none') return send();
@@ -86,7 +88,7 @@ export async function sendOnce<Answer extends { r: boolean } | undefined>(
     };
     const found = await keepLooking(
       look,
-      isLost ? SMALL_CHANGE.looksAfter : [],
+      isOpen(outcome.failure) ? SMALL_CHANGE.looksAfter : [],
       (now) => now === undefined && longLooks < 2,
     );
     if (found) return found;

@@ -4,7 +4,7 @@ import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { isRequestFailure, whileSignedIn } from '@/services/http/client';
-import { hasServerFailed, isUnanswered, keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
+import { isUnanswered, keepLooking, LOOKS_AFTER, mayStillBeDone } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -91,7 +91,7 @@ const settle =
   async (dispatch) => {
     const isRefused = 'refusal' in answer;
     const isLost = !isRefused && isUnanswered(answer.failure);
-    const mayStillCome = isLost || (!isRefused && hasServerFailed(answer.failure));
+    const mayStillCome = !isRefused && mayStillBeDone(answer.failure);
     if (mayStillCome) dispatch(traceCart(order.cart._id, { lost: order }));
     const isAtOnce = !isRefused || answer.refusal.includes(PROMOTION_USED);
     // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.

@@ -54,6 +54,18 @@ test('a card that is saved long after its answer was lost is found by the next a
   expect(await findSaved(NUMBER)).toMatchObject({ truncatedCard: 'truncated' });
 });
 
+test('a card that is saved just after the server spoke of an error is not called failed', async () => {
+  SMALL_CHANGE.looksAfter = [1, 1, 1];
+  const { findSaved, send } = createCardSender();
+  await findSaved(NUMBER);
+  const cards = { method: 'GET', path: '/usuarios/cartoes' };
+  marketplace.rules.add({ ...cards, status: 500, times: 2 });
+  const failure = new RequestFailure('Erro', { method: 'POST', url: '' }, { status: 500, headers: {}, data: '' });
+  const sending = send(() => Promise.reject(failure), 'truncated');
+  saveCard();
+  expect(await sending).toEqual(SAVED);
+});
+
 test('a card is sent, though the one that another form has sent is answered meanwhile', async () => {
   const { findSaved, send } = createCardSender();
   await findSaved('5555555555554444');

@@ -1,6 +1,6 @@
 import type { ApiResponse, Id } from '@/records';
 import { listOf } from '@/services/dataOf';
-import { sendOnce } from '@/services/http/lostReply';
+import { mayStillBeDone, sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { currentSession, type Session } from '@/store/actions/auth/session';
 
@@ -48,11 +48,12 @@ export function createCardSender() {
     async send<Reply extends ApiResponse>(save: () => Promise<Reply>, truncatedCard?: string): Promise<Reply | Saved> {
       if (!sent) throw new Error('A card is looked for before it is sent');
       const card: SentCard = { ...sent, truncatedCard };
-      const outcome = sendOnce<Reply | Saved>(save, async (isLost) => {
+      const find = async (isLost: boolean) => {
         // The server may refuse a card that the person had before.
         if (!isLost && !card.cardsBefore) return undefined;
         return (await isSaved(card)) ? { r: true, truncatedCard } : undefined;
-      });
+      };
+      const outcome = sendOnce<Reply | Saved>(save, find, mayStillBeDone);
       const underWay = { ...card, outcome };
       sent = underWay;
       const reply = await outcome;
