@@ -9,9 +9,10 @@ import { useReloadOnReconnect } from '@/services/cache';
 import { goBack, returnTo, useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { followLostCart } from '@/store/actions/cart/lostCart';
 import { showCartOf } from '@/store/actions/cartActions';
 import { followCoupons } from '@/store/actions/couponActions';
-import { selectIsCartChanging, selectLostOrder, selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
+import { selectIsCartChanging, selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
 import { registerCartViewed, registerViewCart } from './analytics';
 import { PixOnlyNotice } from './benefitButtons/CartBenefits';
 import { CartContent } from './CartContent';
@@ -43,15 +44,16 @@ export function CartListScreen() {
   };
   const finalizing = useFinalizeCart(placeId, order, { ...payment, chooseSlot, checkAddress });
 
-  const hasLostOrder = useAppSelector((state) => selectLostOrder(placeId)(state) !== undefined);
   const load = () => dispatch(loadCart(placeId));
   useReloadOnReconnect(status === 'failed', load);
   useEffect(() => void dispatch(followCoupons()), []);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
     // When the screen comes back on show, the cart is as the store has kept it, unless an order took it meanwhile or may have.
-    if (hasOpened.current && status !== 'idle' && !hasLostOrder) dispatch(showCartOf(placeId));
-    else load();
+    if (hasOpened.current && status !== 'idle') {
+      dispatch(showCartOf(placeId));
+      dispatch(followLostCart(placeId));
+    } else load();
     hasOpened.current = true;
   });
   useEffect(() => {

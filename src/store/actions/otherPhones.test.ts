@@ -126,12 +126,22 @@ test('whoever comes back without a network sees what has changed once there is o
   await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
 });
 
-test('a cart that is on show stays as it was read, unless it is empty or may have become an order', async () => {
+test('a cart that is on show stays as it was read, unless it is empty or has become an order', async () => {
   const { address, at, cartId, dispatch, lookAgain, state } = await openPhone();
   dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: { routeName: 'carrinhoLista' } });
   const coupon = { _id: 'used', cartId } as Coupon;
   dispatch(associateCoupon(coupon, cartId));
   const { cart } = at(DONA_NICE);
+  const lost = { cart, place: cart?.place } as SentOrder;
+  const reads = () => sandbox.log.list({ path: '/carrinhos/place/*/usuario/*' }).length;
+  dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost } });
+  const readsBefore = reads();
+  lookAgain();
+  await waitFor(() => expect(reads()).toBe(readsBefore + 1));
+  await new Promise((done) => setTimeout(done, 50));
+  expect(at(DONA_NICE).cart).toBe(cart);
+
+  dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost: undefined } });
   sandbox.db.carts.delete(cartId);
   await onOtherPhone('POST', '/usuarios/endereco-entrega-v3', { ...address, numero: '999' });
   lookAgain();
@@ -139,7 +149,6 @@ test('a cart that is on show stays as it was read, unless it is empty or may hav
   expect(at(DONA_NICE).cart).toBe(cart);
   expect(state().coupon.couponsAssociatedWithCart).toEqual([coupon]);
 
-  const lost = { cart, place: cart?.place } as SentOrder;
   dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost } });
   lookAgain();
   await waitFor(() => expect(at(DONA_NICE).cart?._id).not.toBe(cartId));

@@ -2,9 +2,10 @@ import { refreshPersonal, whenOnline } from '@/services/cache';
 import { latestOnly } from '@/services/latest';
 import { Routes } from '@/services/navigation/routes';
 import type { AppThunk } from '@/store';
-import { selectLostOrder, selectPlaceCart, selectSignedInUsuario } from '../selectors';
+import { selectPlaceCart, selectSignedInUsuario } from '../selectors';
 import { isKnown } from '../slices/placeCart';
 import { followUsuario } from './auth/refresh';
+import { followLostCart } from './cart/lostCart';
 import { wishForCart } from './cart/queue';
 import { loadAvailableBalance } from './cashbackActions';
 import { followCoupons } from './couponActions';
@@ -33,11 +34,12 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
   if (usuario.cashbackAtivo) dispatch(loadAvailableBalance()).catch(() => {});
   const { openCartPlaceId: placeId = '' } = places;
   const cart = selectPlaceCart(placeId)(getState());
-  const isToBeOrdered =
-    cart.status === 'ready' && cart.cart?.quantidadeProdutos && !selectLostOrder(placeId)(getState());
-  // A cart that somebody has before them stays as they read it, with its coupon: the look before the order tells what has
-  // changed, where new prices would come in silence.
-  if (isToBeOrdered && nav.screenAtual?.routeName === Routes.carrinhoLista) return;
+  if (nav.screenAtual?.routeName === Routes.carrinhoLista) {
+    dispatch(followLostCart(placeId));
+    // A cart that somebody has before them stays as they read it, with its coupon: the look before the order tells what has
+    // changed, where new prices would come in silence.
+    if (cart.status === 'ready' && cart.cart?.quantidadeProdutos) return;
+  }
   dispatch(followCoupons());
   if (isKnown(cart)) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
 };

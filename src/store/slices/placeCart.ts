@@ -72,6 +72,10 @@ export const UNKNOWN_CART: PlaceCart = { cart: null, status: 'idle', waiting: []
 /** Whether the server has told this cart: the empty record that stands for a missing one has no place. */
 export const isKnown = ({ cart, isInDoubt }: PlaceCart): boolean => cart?.place !== undefined && !isInDoubt;
 
+/** An order leaves no cart behind, or an empty one. */
+export const isStillThere = (cartId: Id, now: Partial<Cart> | null | undefined): now is Cart =>
+  now?._id === cartId && Boolean(now.quantidadeProdutos);
+
 type Line = Pick<CartProduct, 'produtoId' | 'quantidade'> & { _id?: Id };
 
 /** By line id or product id. Of several lines of a product it is the first that its controls show and change. */

@@ -10,6 +10,7 @@ import { getCarrinho } from '@/store/actions/cartActions';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
 import type { CartTrace, SentOrder } from '@/store/slices/carts';
+import { isStillThere } from '@/store/slices/placeCart';
 
 export type Fate =
   | { is: 'placed'; found: OrderListEntry }
@@ -66,10 +67,6 @@ export const loadCart =
     if (lastOrder !== 'none' && Date.parse(lastOrder.createdAt) > beganAt - CLOCK_ERROR) return;
     if (!getState().places.cartTraces[cartId]?.lastOrder) dispatch(traceCart(cartId, { lastOrder }));
   };
-
-/** An order leaves no cart behind, or an empty one. */
-export const isStillThere = (cartId: Id, now: Partial<Cart> | null | undefined): now is Cart =>
-  now?._id === cartId && Boolean(now.quantidadeProdutos);
 
 /**
  * Reads the cart of an order that is about to be sent. It keeps the cart from the store: the cart's screen has the address of

@@ -213,11 +213,12 @@ describe('a second press finds the order that has come to stand since', () => {
     expect(trace().lost).toBeUndefined();
   });
 
-  describe('but says nothing of success to somebody with a new cart', () => {
-    test.each<[OrderStatus, string]>([
-      ['APROVADO', 'placed'],
-      ['ENTREGUE', 'dropped'],
-    ])('when the order is %s', async (status, outcome) => {
+  describe('but says nothing of success over a new cart', () => {
+    test.each<[OrderStatus, boolean, string, string]>([
+      ['APROVADO', true, 'placed', ''],
+      ['ENTREGUE', true, 'dropped', ''],
+      ['ENTREGUE', false, 'placed', 'FINALIZACAO_CARRINHO'],
+    ])('(order %s, new cart %s)', async (status, hasNewCart, outcome, finalizingScreen) => {
       const { complete, dispatch, newOrders, notice, trace } = await openLostOrder();
       await complete();
       Object.assign(newOrders()[0] ?? {}, { status });
@@ -225,10 +226,10 @@ describe('a second press finds the order that has come to stand since', () => {
       resetDatabase(marketplace.db, ['carts']);
       const cart = marketplace.db.carts.get(idOf('c2', 1));
       marketplace.db.carts.delete(idOf('c2', 1));
-      marketplace.db.carts.set('another', { ...cart!, _id: 'another' });
+      if (hasNewCart) marketplace.db.carts.set('another', { ...cart!, _id: 'another' });
       await dispatch(loadCart(DONA_NICE));
       expect((await dispatch(lookAgain(trace()))).is).toBe(outcome);
-      expect(notice().finalizingScreen).toBe('');
+      expect(notice().finalizingScreen).toBe(finalizingScreen);
       expect(trace().lost).toBeUndefined();
     });
   });

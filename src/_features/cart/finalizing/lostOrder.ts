@@ -3,7 +3,8 @@ import type { AppThunk } from '@/store';
 import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalization';
 import { reloadPedidos } from '@/store/actions/orderActions';
 import type { CartTrace, SentOrder } from '@/store/slices/carts';
-import { findOut, isStillThere, traceCart } from './fate';
+import { isStillThere } from '@/store/slices/placeCart';
+import { findOut, traceCart } from './fate';
 import { FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart } from './outcomes';
 
 const tellFailure = (): AppThunk<Outcome> => (dispatch) => {
@@ -35,9 +36,10 @@ export const lookAgain =
     const fate = await dispatch(findOut(order));
     if (fate.is === 'placed') {
       const { system, places } = getState();
-      const isOnShow = isStillThere(order.cart._id, places.carts[order.place._id]?.cart);
-      const isOver = !isInDoubt && ORDER_CARD_STATUS[fate.found.status]?.CTA_REDO_ORDER === true;
-      const isSeen = isOver || system.actualPedido.codigo === fate.found.codigo;
+      const cartNow = places.carts[order.place._id]?.cart;
+      const isOnShow = isStillThere(order.cart._id, cartNow);
+      const isOver = Boolean(cartNow?.quantidadeProdutos) && ORDER_CARD_STATUS[fate.found.status]?.CTA_REDO_ORDER;
+      const isSeen = (isOver && !isInDoubt) || system.actualPedido.codigo === fate.found.codigo;
       if (isOnShow || !isSeen) return dispatch(leadTo(order, fate.found));
       // They have opened that order since, or received it, and come for another cart.
       dispatch(traceCart(order.cart._id, { lost: undefined, isInDoubt: false }));

@@ -32,9 +32,10 @@ import {
 import { showGeneralErrorModal } from '@/store/actions/notices/overlays';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import { selectSignedInUsuario } from '@/store/selectors';
+import { isStillThere } from '@/store/slices/placeCart';
 import { type CartOrder, nextPaymentOf } from '../order';
 import { changesSince } from './confirmedCart';
-import { isStillThere, readCartToSend } from './fate';
+import { readCartToSend } from './fate';
 import { tellOfGoneCart } from './lostOrder';
 import { FAILED, leaveOpen, type Outcome } from './outcomes';
 import { payloadOf } from './payload';

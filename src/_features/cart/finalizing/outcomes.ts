@@ -10,9 +10,10 @@ import {
 import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/notices/overlays';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import type { SentOrder } from '@/store/slices/carts';
+import { isStillThere } from '@/store/slices/placeCart';
 import { paymentAfterOrder } from '../order';
 import { succeed } from './afterOrder';
-import { type Fate, isStillThere, traceCart } from './fate';
+import { type Fate, traceCart } from './fate';
 
 export type Outcome =
   | { is: 'placed' }
