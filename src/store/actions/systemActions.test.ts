@@ -113,6 +113,15 @@ test('the payment methods are those asked for last', async () => {
   expect(state().system.formasPagamento).toEqual({ DO_LUGAR: {} });
 });
 
+test.each([undefined, { r: false, errors: ['Erro'] }])('the ways to pay stay when the answer is %j', async (body) => {
+  const { dispatch, state } = signedInStore(sandbox);
+  await dispatch(getFormasPagamento());
+  const known = state().system.formasPagamento;
+  sandbox.rules.add({ path: '/util/formas-pagamento-img', status: 200, body });
+  await dispatch(getFormasPagamento());
+  expect(state().system.formasPagamento).toBe(known);
+});
+
 test('an error is reported once in a run, with the device behind it', async () => {
   const { dispatch, state } = signedInStore(sandbox);
   const path = '/analytics/app/log-error';

@@ -80,7 +80,8 @@ const loadFormasPagamento =
     const load = catalogueLoads.begin();
     try {
       const catalogue = await ask();
-      if (load.isCurrent()) dispatch({ type: SYSTEM_ACTIONS.LOAD_FORMAS_PAGAMENTO, payload: catalogue });
+      if (!load.isCurrent() || !catalogue || 'errors' in catalogue) return;
+      dispatch({ type: SYSTEM_ACTIONS.LOAD_FORMAS_PAGAMENTO, payload: catalogue });
     } catch {
       // The catalogue stays.
     }
