@@ -202,6 +202,15 @@ describe('a second press finds the order that has come to stand since', () => {
     expect(notice().finalizingScreen).toBe('');
   });
 
+  test('also while it is not listed yet, though its cart is gone', async () => {
+    const { complete, dispatch, newOrders, notice, trace } = await openLostOrder();
+    await complete();
+    marketplace.rules.add({ path: ORDERS, body: { r: true, data: { data: [], totalCount: 0 } } });
+    expect(await dispatch(lookAgain(trace()))).toEqual({ is: 'placed' });
+    expect(notice().carrinhoFinalizandoResult).toBe(true);
+    expect(newOrders()).toHaveLength(1);
+  });
+
   test('but leads nobody there who has seen it, and comes for another cart', async () => {
     const { complete, dispatch, newOrders, notice, trace } = await openLostOrder();
     await complete();

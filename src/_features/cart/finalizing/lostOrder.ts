@@ -1,23 +1,34 @@
 import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
+import { keepLooking } from '@/services/http/lostReply';
 import type { AppThunk } from '@/store';
 import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalization';
 import { reloadPedidos } from '@/store/actions/orderActions';
 import type { CartTrace, SentOrder } from '@/store/slices/carts';
 import { isStillThere } from '@/store/slices/placeCart';
-import { findOut, traceCart } from './fate';
+import { type Fate, findOut, traceCart } from './fate';
 import { FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart } from './outcomes';
+import { PACE } from './sendOrder';
 
 const tellFailure = (): AppThunk<Outcome> => (dispatch) => {
   dispatch(errorCarrinhoFinalizandoModal(FAILED));
   return { is: 'failed', isCard: false };
 };
 
+const lookFor =
+  (order: SentOrder): AppThunk<Promise<Fate>> =>
+  (dispatch) =>
+    keepLooking(
+      () => dispatch(findOut(order)),
+      PACE.unlisted,
+      ({ is }) => is === 'gone',
+    );
+
 /** The cart is gone before this phone could send it: another phone has ordered it, or an earlier attempt of this one. */
 export const tellOfGoneCart =
   (order: SentOrder): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const { lost } = getState().places.cartTraces[order.cart._id] ?? {};
-    const fate = await dispatch(findOut(order));
+    const fate = await dispatch(lookFor(order));
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found, lost !== undefined));
     if (fate.is === 'untold' || fate.is === 'unknown') return dispatch(leaveOpen(lost ?? order));
     if (fate.is === 'gone') dispatch(traceCart(order.cart._id, { lost: undefined }));
@@ -33,11 +44,11 @@ export const lookAgain =
   ({ lost: order, isInDoubt }: CartTrace): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     if (!order) return { is: 'dropped' };
-    const fate = await dispatch(findOut(order));
+    const fate = await dispatch(lookFor(order));
+    const { system, places } = getState();
+    const cartNow = places.carts[order.place._id]?.cart;
+    const isOnShow = isStillThere(order.cart._id, cartNow);
     if (fate.is === 'placed') {
-      const { system, places } = getState();
-      const cartNow = places.carts[order.place._id]?.cart;
-      const isOnShow = isStillThere(order.cart._id, cartNow);
       const isOver = Boolean(cartNow?.quantidadeProdutos) && ORDER_CARD_STATUS[fate.found.status]?.CTA_REDO_ORDER;
       const isSeen = (isOver && !isInDoubt) || system.actualPedido.codigo === fate.found.codigo;
       if (isOnShow || !isSeen) return dispatch(leadTo(order, fate.found));
@@ -45,7 +56,7 @@ export const lookAgain =
       dispatch(traceCart(order.cart._id, { lost: undefined, isInDoubt: false }));
       return { is: 'dropped' };
     }
-    if (fate.is === 'unknown' && !isInDoubt) return { is: 'dropped' };
+    if (fate.is === 'unknown' && !isInDoubt && isOnShow) return { is: 'dropped' };
     if (fate.is === 'unknown' || (fate.is === 'untold' && !isInDoubt)) return dispatch(leaveOpen(order));
 
     // The server may still make an order of a cart that is there.

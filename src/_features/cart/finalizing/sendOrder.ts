@@ -35,6 +35,8 @@ export const PACE = {
   looks: LOOKS_AFTER,
   /** A server that has failed at an order is seldom still at work on it: the person hears of the failure sooner. */
   looksAfterError: [1000, 2000, 5000],
+  /** An order may take its cart a moment before it is listed. */
+  unlisted: [1000, 2000],
 };
 
 type Answer =
