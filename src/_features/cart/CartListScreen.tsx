@@ -45,12 +45,12 @@ export function CartListScreen() {
   const finalizing = useFinalizeCart(placeId, order, { ...payment, chooseSlot, checkAddress });
 
   const load = () => dispatch(loadCart(placeId));
-  useReloadOnReconnect(status === 'failed', load);
+  useReloadOnReconnect(isFocused && status === 'failed', load);
   useEffect(() => void dispatch(followCoupons()), []);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
     // When the screen comes back on show, the cart is as the store has kept it, unless an order took it meanwhile or may have.
-    if (hasOpened.current && status !== 'idle') {
+    if (hasOpened.current && status !== 'idle' && status !== 'failed') {
       dispatch(showCartOf(placeId));
       dispatch(followLostCart(placeId));
     } else load();
