@@ -11,6 +11,7 @@ import { NAV_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
 import type { SentOrder } from '../slices/carts';
 import { DONA_NICE, openCartTester } from '../testing/cartTester';
 import { setUsuarioData } from './authActions';
+import { followLostCart } from './cart/lostCart';
 import { GET_LATEST_SHOPPING_CARTS, keepPaymentOfCart } from './cartActions';
 import { associateCoupon } from './couponActions';
 import { setDestinoEntrega } from './locationActions';
@@ -154,6 +155,10 @@ test('a cart that is on show stays as it was read, unless it is empty or has bec
   await waitFor(() => expect(at(DONA_NICE).cart?._id).not.toBe(cartId));
 
   expect(at(DONA_NICE).cart?.quantidadeProdutos).toBe(0);
+  sandbox.rules.add({ path: '/carrinhos/place/*/usuario/*', status: 500, times: 2 });
+  await dispatch(followLostCart(DONA_NICE));
+  expect(at(DONA_NICE).status).toBe('failed');
+
   dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost: undefined } });
   resetDatabase(sandbox.db, ['carts']);
   lookAgain();

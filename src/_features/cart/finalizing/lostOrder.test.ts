@@ -1,13 +1,13 @@
 import type { CartProduct, OrderStatus } from '@/records';
 import { Requests } from '@/services/requests';
-import { alterProdutoQuantidade } from '@/store/actions/cartActions';
-import { closeCarrinhoFinalizandoModal } from '@/store/actions/noticeActions';
+import { alterProdutoQuantidade, showCartOf } from '@/store/actions/cartActions';
+import { closeCarrinhoFinalizandoModal, openCarrinhoFinalizandoModal } from '@/store/actions/noticeActions';
 import { setActualPedido } from '@/store/actions/orderActions';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { resetDatabase } from '../../../../sandbox/server/database';
 import { idOf } from '../../../../sandbox/server/ids';
 import { askAs } from '../../../../sandbox/testing';
-import { loadCart } from './fate';
+import { loadCart, traceCart } from './fate';
 import { lookAgain } from './lostOrder';
 import { PACE } from './sendOrder';
 import { CART, CASH, DONA_NICE, FINALIZE, GOOGLE_PAY, hurry, openOrder, PICPAY, PIX } from './testing/openOrder';
@@ -211,6 +211,29 @@ describe('a second press finds the order that has come to stand since', () => {
     expect(newOrders()).toHaveLength(1);
   });
 
+  test('once, though its cart was left and opened again meanwhile', async () => {
+    const { complete, dispatch, notice, trace } = await openLostOrder();
+    await complete();
+    const before = trace();
+    marketplace.rules.add({ path: CART, delayMs: 1 });
+    marketplace.rules.add({ path: CART, held: true });
+    const [first, second] = [dispatch(lookAgain(before)), dispatch(lookAgain(before))];
+    expect(await first).toEqual({ is: 'placed' });
+    marketplace.rules.release();
+    expect(await second).toEqual({ is: 'dropped' });
+    expect(notice().carrinhoFinalizandoResult).toBe(true);
+    expect(trace()).toMatchObject({ lost: undefined, isInDoubt: false });
+  });
+
+  test('also when the first of two looks was too early', async () => {
+    const { complete, dispatch, trace } = await openLostOrder();
+    await complete();
+    const before = trace();
+    marketplace.rules.add({ path: ORDERS, body: { r: true, data: { data: [], totalCount: 0 } }, times: 2 });
+    expect(await dispatch(lookAgain(before))).toEqual({ is: 'dropped' });
+    expect(await dispatch(lookAgain(before))).toEqual({ is: 'placed' });
+  });
+
   test('but leads nobody there who has seen it, and comes for another cart', async () => {
     const { complete, dispatch, newOrders, notice, trace } = await openLostOrder();
     await complete();
@@ -265,6 +288,46 @@ describe('a second press finds the order that has come to stand since', () => {
     Object.assign(newOrders()[0] ?? {}, { status: 'APROVADO' });
     expect(await confirm()).toEqual({ is: 'placed' });
     expect(notice().showPixModal).toBe('');
+  });
+});
+
+describe('while an order is looked for whose cart is gone', () => {
+  const openGoneCart = async (isInDoubt = false) => {
+    const opened = await openLostOrder();
+    opened.dispatch(closeCarrinhoFinalizandoModal());
+    opened.dispatch(traceCart(opened.order.cart._id, { lost: opened.order, isInDoubt }));
+    const cart = marketplace.db.carts.get(idOf('c2', 1))!;
+    marketplace.db.carts.delete(idOf('c2', 1));
+    await opened.dispatch(loadCart(DONA_NICE));
+    return { ...opened, cart };
+  };
+
+  test('what the person puts into a new cart stays there', async () => {
+    const { cart, cartNow, dispatch, trace } = await openGoneCart();
+    marketplace.log.clear();
+    marketplace.rules.add({ path: ORDERS, delayMs: 1 });
+    marketplace.rules.add({ path: ORDERS, held: true });
+    const looking = dispatch(lookAgain(trace()));
+    await until(() => reads().length > 1);
+    marketplace.db.carts.set('another', { ...cart, _id: 'another' });
+    await dispatch(loadCart(DONA_NICE));
+    marketplace.rules.release();
+    expect(await looking).toEqual({ is: 'dropped' });
+    expect(cartNow()?._id).toBe('another');
+  });
+
+  test.each([
+    ['nobody knows what became of the first', false, { status: 500 }],
+    ['the first has failed', true, { delayMs: 1 }],
+  ])('the view of an order at another place stays, also when %s', async (_name, isInDoubt, rule) => {
+    const { dispatch, notice, trace } = await openGoneCart(isInDoubt);
+    marketplace.rules.add({ path: ORDERS, ...rule });
+    const looking = dispatch(lookAgain(trace()));
+    dispatch(showCartOf('another'));
+    dispatch(openCarrinhoFinalizandoModal());
+    expect(await looking).toEqual({ is: 'dropped' });
+    expect(notice()).toMatchObject({ finalizingScreen: 'FINALIZACAO_CARRINHO', carrinhoFinalizandoResult: null });
+    expect(trace().lost).toBeDefined();
   });
 });
 

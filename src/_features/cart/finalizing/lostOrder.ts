@@ -45,7 +45,10 @@ export const lookAgain =
   async (dispatch, getState) => {
     if (!order) return { is: 'dropped' };
     const fate = await dispatch(lookFor(order));
-    const { system, places } = getState();
+    const { notification, system, places } = getState();
+    const trace = places.cartTraces[order.cart._id];
+    // The cart was left and opened again meanwhile, and that look has found the order.
+    if (!trace?.lost && !trace?.lastOrder) return { is: 'dropped' };
     const cartNow = places.carts[order.place._id]?.cart;
     const isOnShow = isStillThere(order.cart._id, cartNow);
     if (fate.is === 'placed') {
@@ -56,12 +59,16 @@ export const lookAgain =
       dispatch(traceCart(order.cart._id, { lost: undefined, isInDoubt: false }));
       return { is: 'dropped' };
     }
+    // Over the view of an order at another place this would read as what became of that one. The cart looks again when it opens.
+    const isOrderingElsewhere = notification.finalizingScreen !== '' && places.openCartPlaceId !== order.place._id;
+    if (isOrderingElsewhere) return { is: 'dropped' };
     if (fate.is === 'unknown' && !isInDoubt && isOnShow) return { is: 'dropped' };
     if (fate.is === 'unknown' || (fate.is === 'untold' && !isInDoubt)) return dispatch(leaveOpen(order));
 
     // The server may still make an order of a cart that is there.
     dispatch(traceCart(order.cart._id, { lost: fate.is === 'waiting' ? order : undefined, isInDoubt: false }));
-    dispatch(replaceCart(fate));
+    // What the person has put into a new cart meanwhile stays.
+    if (isOnShow || !cartNow?.quantidadeProdutos) dispatch(replaceCart(fate));
     if (fate.is === 'untold') {
       if (getState().system.pedidosScreenHasMounted) dispatch(reloadPedidos());
       return { is: 'listed' };

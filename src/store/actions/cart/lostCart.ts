@@ -1,7 +1,7 @@
 import type { Id } from '@/records';
 import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS } from '../../actionTypes';
-import { selectLostOrder, selectSignedInUsuario } from '../../selectors';
+import { selectLostOrder, selectPlaceCart, selectSignedInUsuario } from '../../selectors';
 import { isStillThere } from '../../slices/placeCart';
 import { wishForCart } from './queue';
 import { readCart } from './turn';
@@ -16,8 +16,9 @@ export const followLostCart =
     const usuario = selectSignedInUsuario(getState());
     const { lost } = selectLostOrder(placeId)(getState()) ?? {};
     if (!usuario || !lost) return;
-    const now = await readCart(placeId, usuario._id, true).catch(() => lost.cart);
-    if (isStillThere(lost.cart._id, now)) return;
+    const { cart } = selectPlaceCart(placeId)(getState());
+    const now = await readCart(placeId, usuario._id, true).catch(() => cart);
+    if (cart?._id && isStillThere(cart._id, now)) return;
     dispatch({ type: PLACE_ACTIONS.PLACE_CART_CHANGED, payload: { placeId, status: 'loading' } });
     await dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
   };
