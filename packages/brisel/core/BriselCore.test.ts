@@ -261,6 +261,21 @@ test('what the place read while the connection was cut is known, however much it
   await until(() => status() === 'LIDA');
 });
 
+test('a look reads a long history no further than it must', async () => {
+  for (let number = 1; number <= 200; number++) replyInChat(sandbox.db, chat, `Antiga ${number}`);
+  const own = chat.mensagens.at(-28) as ChatMessageRecord;
+  Object.assign(own, { sender: session.usuario, status: 'REGISTRADA' });
+  await openChat();
+  for (let number = 1; number <= 5; number++) replyInChat(sandbox.db, chat, `Nova ${number}`);
+  await until(() => newest()?.conteudo === 'Nova 5');
+  own.status = 'LIDA';
+  sandbox.log.clear();
+  core.lookAgain();
+  await until(() => shown.find(({ mensagem }) => mensagem._id === own._id)?.mensagem.status === 'LIDA');
+  const offsets = sandbox.log.list({ path: '/chat/*/history' }).map(({ query }) => Number(query.offset));
+  expect(Math.max(...offsets)).toBe(30);
+});
+
 test('what could not leave waits for whoever comes back to the chat, and leaves once', async () => {
   const comeBack = () => {
     core.close();

@@ -107,8 +107,9 @@ export class MessagePages {
   }
 
   private take(history: ChatMessageItem[]): void {
+    const merged = mergePage(this.messages, history, this.inPlace);
     for (const { mensagem } of history) this.inPlace.add(mensagem._id);
-    this.update(mergePage(this.messages, history));
+    this.update(merged);
   }
 
   private read(offset: number) {
@@ -136,7 +137,7 @@ export class MessagePages {
 
   /**
    * Reads from the newest message back to the one that was the newest at the last look, and on to the oldest that may stand
-   * in the wrong place, or that is the person's own and may have been read since.
+   * in the wrong place, or that is the person's own and may have been read since. It ends with one whose place is known.
    */
   private async readMissed(since: Id[]): Promise<ChatMessageItem[]> {
     const missed: ChatMessageItem[] = [];
@@ -149,7 +150,9 @@ export class MessagePages {
       const { totalCount, messages } = await this.read(missed.length);
       missed.push(...messages);
       for (const { mensagem } of messages) wanted.delete(mensagem._id);
-      if (!wanted.size || !messages.length || missed.length >= totalCount) return missed;
+      const oldest = messages.at(-1)?.mensagem._id ?? '';
+      const isAnchored = this.inPlace.has(oldest) || !this.find(oldest);
+      if ((!wanted.size && isAnchored) || !messages.length || missed.length >= totalCount) return missed;
     }
   }
 }

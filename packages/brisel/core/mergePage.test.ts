@@ -115,8 +115,44 @@ const CASES: [what: string, held: Short[], page: Short[], merged: Short[]][] = [
       ['a', 0],
     ],
   ],
+  [
+    'what could not be sent from a phone whose clock is ahead stays where it is',
+    [
+      ['c', 3],
+      ['b', 2],
+      ['mine', 9, 'FALHA'],
+      ['a', 1],
+    ],
+    [
+      ['c', 3],
+      ['b', 2],
+      ['a', 1],
+    ],
+    [
+      ['c', 3],
+      ['b', 2],
+      ['mine', 9, 'FALHA'],
+      ['a', 1],
+    ],
+  ],
+  [
+    'what has arrived though it counted as not sent stands below a newer page',
+    [
+      ['mine', 3, 'FALHA'],
+      ['b', 2],
+    ],
+    [
+      ['mine', 3],
+      ['a', 1],
+    ],
+    [
+      ['b', 2],
+      ['mine', 3],
+      ['a', 1],
+    ],
+  ],
 ];
 
 test.each(CASES)('%s', (_what, held, page, merged) => {
-  expect(names(mergePage(list(...held), list(...page)))).toEqual(names(list(...merged)));
+  expect(names(mergePage(list(...held), list(...page), new Set(['a'])))).toEqual(names(list(...merged)));
 });

@@ -1,4 +1,4 @@
-import type { ChatMessageItem, ChatMessageRecord, ChatMessageStatus } from '@/records';
+import type { ChatMessageItem, ChatMessageRecord, ChatMessageStatus, Id } from '@/records';
 import { MESSAGE_STATUS } from './statuses';
 
 /** How far a message has come. The further status stands, since a page may be older than what the channel has told. */
@@ -21,22 +21,32 @@ export const isUnread = ({ status }: ChatMessageRecord): boolean =>
 
 /**
  * The messages held with those of a page of the history, both newest first. The server's order stands, since the clocks
- * of two phones differ; only what the server does not know yet is placed by its time.
+ * of two phones differ; only what the server does not know yet is placed by its time. Those `inPlace` have come with a page
+ * before.
  */
-export function mergePage(held: ChatMessageItem[], page: ChatMessageItem[]): ChatMessageItem[] {
+export function mergePage(
+  held: ChatMessageItem[],
+  page: ChatMessageItem[],
+  inPlace: ReadonlySet<Id>,
+): ChatMessageItem[] {
   const merged = [...held];
+  const oldest = page.at(-1);
   let older = merged.length;
   for (const item of [...page].reverse()) {
     const { _id, createdAt, status } = item.mensagem;
     const at = merged.findIndex(({ mensagem }) => mensagem._id === _id);
     const known = merged[at];
     const latest = known && PROGRESS[known.mensagem.status] > PROGRESS[status] ? known : item;
-    if (known && at <= older) {
+    // Many new messages push a whole page of known ones back.
+    const isPushedBack = item === oldest && known && hasArrived(known.mensagem);
+    const isNext = !merged.slice(at + 1, older).some(({ mensagem }) => hasArrived(mensagem));
+    if (known && at <= older && (inPlace.has(_id) || isPushedBack || isNext)) {
       merged[at] = latest;
       older = at;
       continue;
     }
     if (known) merged.splice(at, 1);
+    if (known && at < older) older -= 1;
     for (let newer = merged[older - 1]; newer; newer = merged[older - 1]) {
       if (hasArrived(newer.mensagem) || newer.mensagem.createdAt > createdAt) break;
       older -= 1;
