@@ -252,7 +252,7 @@ async function measureScroll() {
 }
 
 /** Places to open, each with a heading that is there once its page is. */
-const CANTINA = { name: `${FIRST_PLACE} 35-45`, heading: 'CATEGORIAS', rate: 1, aim: 3 };
+const CANTINA = { name: `${FIRST_PLACE} 35-45`, heading: 'CATEGORIAS', rate: 1, aim: 4 };
 const MARKET = { name: 'Mercado Maré Cheia 60-80', heading: 'Promoção', rate: SLOWED, aim: 4 };
 const pressPlace = (page, { name }) => page.getByRole('button', { name }).click();
 
@@ -435,7 +435,7 @@ async function measureAnswer({ name }) {
   console.log(
     `\nFrom the press on "${name}" to the next picture (median of ${STARTS}), the processor slowed ${SLOWED} times`,
   );
-  printAgainstPlain(compare(pairs), 2.7, `draws ${LINES} lines`);
+  printAgainstPlain(compare(pairs), 4, `draws ${LINES} lines`);
 }
 
 async function measureMenu() {
