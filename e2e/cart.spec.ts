@@ -3,8 +3,9 @@ import { couponRecord } from '../sandbox/data/coupons.ts';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { dialog, expect, expectTop, test, topAtRest } from './app.ts';
+import { pressBack } from './backKey.ts';
 import { CARD, choosePayment, confirm, DONA_NICE, finalize } from './checkout.ts';
-import { dispatch, routeOnShow } from './store.ts';
+import { dispatch, openPlace, routeOnShow } from './store.ts';
 
 const SABOR_DA_BARRA = 'Restaurante Sabor da Barra';
 const MARMITAS = 'Marmitas da Vovó';
@@ -328,6 +329,35 @@ test('a cart that cannot be read can be asked for again', async ({ page, sandbox
   sandbox.rules.remove();
   await reload.click();
   await expect(finalize(page)).toBeEnabled();
+});
+
+test('a cart that could not be read loads once it is back on show, not below another one', async ({
+  page,
+  sandbox,
+  openAs,
+  phone,
+}) => {
+  const donaNice = idOf('b1', 1);
+  const other = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === SABOR_DA_BARRA)?._id;
+  const path = `/carrinhos/place/${donaNice}/usuario/*`;
+  sandbox.rules.add({ path, times: 0, status: 500, body: {} });
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await expect(page.getByRole('button', { name: 'recarregar' })).toBeVisible();
+  await phone('links.open', { '+clicked_branch_link': true, $deeplink_path: 'CART', placeId: other });
+  await dialog(page).getByRole('button', { name: 'Ir' }).click();
+  await expect(page.getByRole('button', { name: /^Acarajé com camarão 2x/ })).toBeVisible();
+  sandbox.rules.remove();
+  sandbox.log.clear();
+
+  await phone('network.set', 'none');
+  await phone('network.set', 'wifi');
+  await page.waitForTimeout(300);
+  expect(sandbox.log.list({ path })).toEqual([]);
+  expect((await openPlace(page)).cart).toBe(other);
+  await pressBack(page);
+  await expectBill(page, { total: 'R$ 59,33' });
+  expect((await openPlace(page)).cart).toBe(donaNice);
 });
 
 test('a repeated order tells of a closed place, and leads on by way of the home', async ({ page, sandbox, openAs }) => {

@@ -49,7 +49,8 @@ export function CartListScreen() {
   useEffect(() => void dispatch(followCoupons()), []);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
-    // When the screen comes back on show, the cart is as the store has kept it, unless an order took it meanwhile or may have.
+    // When the screen comes back on show, the cart is as the store has kept it, unless it could not be read, or an order took it
+    // meanwhile or may have.
     if (hasOpened.current && status !== 'idle' && status !== 'failed') {
       dispatch(showCartOf(placeId));
       dispatch(followLostCart(placeId));
