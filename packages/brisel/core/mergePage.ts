@@ -22,7 +22,7 @@ export const isUnread = ({ status }: ChatMessageRecord): boolean =>
 /**
  * The messages held with those of a page of the history, both newest first. The server's order stands, since the clocks
  * of two phones differ; only what the server does not know yet is placed by its time. Those `inPlace` have come with a page
- * before.
+ * before, and stay; the others move next to their neighbours on this page.
  */
 export function mergePage(
   held: ChatMessageItem[],
