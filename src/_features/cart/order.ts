@@ -54,15 +54,16 @@ export type CartOrder = {
   observacao: string;
 };
 
-/** Where the person pays an order that stands: on the Pix page or in their wallet. Without it there is nothing to pay now. */
-export type NextPayment = 'pix' | 'wallet' | undefined;
+/**
+ * Where the person pays an order that was just placed: in their wallet, which the cart opens, or on a page that opens above
+ * the order. Undefined: there is nothing to pay now.
+ */
+export type NextPayment = 'wallet' | PaymentPage | undefined;
 
-const AFTER_ORDER: Record<PaymentPage, NonNullable<NextPayment>> = { pixPage: 'pix', walletPage: 'wallet' };
-
-/** Where an order that waits for such a payment leads. Without a page of the app it is paid at a link, like a wallet's. */
+/** A wallet opens at once: its page is for those who come back to the order. Without a page there is a link, like a wallet's. */
 export function paymentAfterOrder(payment: Partial<PaymentMethod>): NonNullable<NextPayment> {
-  const { payOn } = paymentKindOf(payment);
-  return payOn ? AFTER_ORDER[payOn] : 'wallet';
+  const { payOn = 'walletPage' } = paymentKindOf(payment);
+  return payOn === 'walletPage' ? 'wallet' : payOn;
 }
 
 /** An order that a benefit pays in full needs no payment, whatever was chosen before. */

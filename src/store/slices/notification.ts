@@ -71,7 +71,7 @@ export type NotificationState = {
   /** A record while a wallet payment waits to be confirmed. */
   carrinhoFinalizandoResult: boolean | FinalizeResult | null;
   digitalWalletPaymentType: Partial<PaymentMethod> | null;
-  /** The code of the order that was just placed and is now to be paid with Pix, or empty. */
+  /** The code of the order that was just placed and is now to be paid on a page of the app, like that of Pix; or empty. */
   showPixModal: string;
   generalErrorMsg: string;
   generalErrorTitle: string;

@@ -36,7 +36,7 @@ export const succeed =
     dispatch(
       nextPayment === 'wallet'
         ? sucessoCarrinhoWithDigitalPayment(result)
-        : sucessoCarrinhoFinalizandoModal(result, nextPayment === 'pix'),
+        : sucessoCarrinhoFinalizandoModal(result, nextPayment !== undefined),
     );
     // A cart that comes back under this id begins anew: its order will be a later one.
     dispatch(traceCart(cart._id, { lastOrder: undefined, lost: undefined, isInDoubt: false }));

@@ -44,8 +44,9 @@ export const leadTo =
     const isOfNewCart = Boolean(cartNow?.quantidadeProdutos) && !isStillThere(order.cart._id, cartNow);
     const payment = [order, lost].map((sent) => sent?.payment).find((chosen) => chosen?.sigla === sigla) ?? { sigla };
     const isDue = status === 'PAGAMENTO_PENDENTE';
-    const isInWallet = isDue && Boolean(linkPagamento) && payment.isDigitalWalletPayment === true;
-    const nextPayment = isDue && paymentAfterOrder(payment) === 'pix' ? 'pix' : isInWallet ? 'wallet' : undefined;
+    const payIn = paymentAfterOrder(payment);
+    const hasWallet = Boolean(linkPagamento) && payment.isDigitalWalletPayment === true;
+    const nextPayment = isDue && (payIn !== 'wallet' || hasWallet) ? payIn : undefined;
     // The person may have opened another cart since this one was sent.
     dispatch(showCartOf(order.place._id));
     dispatch(

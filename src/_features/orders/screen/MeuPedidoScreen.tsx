@@ -20,7 +20,7 @@ import { OrderNavigationBar } from './OrderNavigationBar';
 import { OrderQuestions } from './OrderQuestions';
 import { OrderSections } from './OrderSections';
 import { useLeavePaymentPage } from './useLeavePaymentPage';
-import { useShowPix } from './useShowPix';
+import { useOpenPaymentPage } from './useOpenPaymentPage';
 
 const REDRAWN_EVERY = 5000;
 
@@ -50,7 +50,7 @@ function OrderScreen() {
   usePaymentMethods(order ?? pedido, isFetching);
   useOrderEvents(pedido.codigo, refresh);
   useVisits(params, { refreshPedido, startOver });
-  useShowPix(order);
+  useOpenPaymentPage(order, refreshPedido);
   useLeavePaymentPage(order);
   useFocusEffect(
     useCallback(() => {
