@@ -19,7 +19,8 @@ import { whereabouts } from './whereabouts';
 type LinkData = Pick<BranchLinkParams, 'placeId' | 'cupom_code' | 'bannerTitulo' | 'bannerSigla'>;
 
 /** Undefined for a kind that the app does not know, null for a place that cannot exist. */
-function targetOf(kind: string, { placeId, bannerTitulo, bannerSigla = '' }: LinkData): LinkTarget | null | undefined {
+function targetOf(name: string, { placeId, bannerTitulo, bannerSigla = '' }: LinkData): LinkTarget | null | undefined {
+  const kind = name as LinkTarget['kind'];
   switch (kind) {
     case 'PLACE':
     case 'CART':
@@ -30,6 +31,7 @@ function targetOf(kind: string, { placeId, bannerTitulo, bannerSigla = '' }: Lin
     case 'CART_LIST':
       return { kind };
     default:
+      kind satisfies never;
       return undefined;
   }
 }

@@ -43,7 +43,7 @@ export function PedidoCard({ pedido, additionalInformation = false }: PedidoCard
             <Text look="small">Total</Text>
             <Text look="name">{moneyLabel(precoTotal)}</Text>
           </View>
-          {sentence !== '' && <Text style={styles.sentence}>{sentence}</Text>}
+          {sentence && <Text style={styles.sentence}>{sentence}</Text>}
         </>
       )}
     </View>
@@ -57,7 +57,7 @@ const lineText = ({ quantidade, isPesavel, nome }: OrderProductLine) =>
 function statusSentence(
   { status, entregueAt, horarioEntregue }: Pick<Pedido, 'status' | 'entregueAt' | 'horarioEntregue'>,
   nome: string | undefined,
-): string {
+): string | undefined {
   const greeted = (text: string) => (nome ? `${nome}, ${text}` : text.charAt(0).toUpperCase() + text.slice(1));
   const deliveredAt = entregueAt || horarioEntregue;
   switch (status) {
@@ -78,8 +78,14 @@ function statusSentence(
       return 'Oops, esse pedido foi rejeitado';
     case 'PRONTO':
       return 'A espera acabou! seu pedido está te aguardando';
+    case 'PAGAMENTO_PENDENTE':
+    case 'ALTERACAO_PENDENTE_PAGAMENTO':
+    case 'PROCESSANDO_PAGAMENTO':
+    case 'CANCELADO_PAGAMENTO_EXPIRADO':
+      return undefined;
     default:
-      return '';
+      status satisfies never;
+      return undefined;
   }
 }
 
