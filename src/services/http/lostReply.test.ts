@@ -45,6 +45,15 @@ test.each<[string, unknown, number | undefined, unknown, number]>([
   expect(await change(answer, doneAt)).toEqual({ outcome, looks });
 });
 
+test('a change that is there is answered with yes', async () => {
+  await expect(
+    sendOnce<{ r: boolean }>(
+      () => Promise.reject(LOST),
+      async () => true,
+    ),
+  ).resolves.toEqual({ r: true });
+});
+
 test('nothing is looked for in the name of the next person', async () => {
   SMALL_CHANGE.looksAfter = [20];
   const find = jest.fn(async () => undefined);

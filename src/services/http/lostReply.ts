@@ -51,20 +51,23 @@ export const isChangeUnderWay = (): boolean => changesUnderWay.size > 0;
 export const forgetChanges = (): void => changesUnderWay.clear();
 
 /**
- * Sends a change that must be neither made twice nor told as failed though it was made. Where no answer comes, `find` looks for
- * what the change was to bring about: it gives the answer that would have come, or nothing while there is none. After a refusal
- * it looks once, since a phone may repeat a request by itself, and the second one is refused. What was there before the change
- * is no success then: `find` has to know it, and is told whether the answer was lost. `isOpen` tells after which failures it
- * goes on looking.
+ * Sends a change that must be neither made twice nor told as failed though it was made. Where no answer comes, `find` asks the
+ * server whether the change is there:
  *
- *     const { r } = await sendOnce(
+ *     const { r, errors } = await sendOnce(
  *       () => Requests.removerPedido(order._id),
- *       async () => ((await isListed(order)) ? undefined : { r: true }),
+ *       async () => !(await isListed(order)),
  *     );
+ *
+ * Where the caller needs more of an answer than its `r`, `find` gives the whole answer in place of true. `isOpen` says after
+ * which failures it asks several times.
+ *
+ * After a refusal `find` is asked once: a phone may repeat a request by itself, and the second one is refused. Then what was
+ * there before the change must not count. `find` learns from `isLost` whether no answer has come (true) or a refusal.
  */
 export async function sendOnce<Answer extends { r: boolean } | undefined>(
   send: () => Promise<Answer>,
-  find: (isLost: boolean) => Promise<NoInfer<Answer> | undefined>,
+  find: (isLost: boolean) => Promise<NoInfer<Answer> | boolean | undefined>,
   isOpen = isUnanswered,
 ): Promise<Answer> {
   // Without a network nothing leaves the phone, and there is nothing to look for.
@@ -89,9 +92,9 @@ export async function sendOnce<Answer extends { r: boolean } | undefined>(
     const found = await keepLooking(
       look,
       isOpen(outcome.failure) ? SMALL_CHANGE.looksAfter : [],
-      (now) => now === undefined && longLooks < 2,
+      (now) => !now && longLooks < 2,
     );
-    if (found) return found;
+    if (found) return found === true ? ({ r: true } as Answer) : found;
     if (outcome.failure) throw outcome.failure;
     return outcome.answer as Answer;
   } finally {

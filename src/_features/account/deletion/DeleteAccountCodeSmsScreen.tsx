@@ -60,7 +60,7 @@ export function DeleteAccountCodeSmsScreen() {
             exclusionMotivation: reasonForDeletion,
             exclusionMotivationOpenText: typedReasonForDeletion,
           }),
-        async () => ((await isAccountGone(token)) ? { r: true } : undefined),
+        () => isAccountGone(token),
       );
       if (r) {
         setIsDeleted(true);

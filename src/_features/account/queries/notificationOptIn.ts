@@ -43,7 +43,7 @@ export function useNotificationOptIn(usuarioId: Id) {
       const changed = { ...confirmed, [channel]: isWanted };
       const isSaved = await sendOnce(
         () => Requests.sendUsersNotifications(usuarioId, changed),
-        async () => ((await readOptIn(usuarioId))[channel] === isWanted ? { r: true } : undefined),
+        async () => (await readOptIn(usuarioId))[channel] === isWanted,
       ).then(
         ({ r }) => r,
         () => false,

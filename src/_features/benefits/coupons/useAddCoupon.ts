@@ -22,7 +22,7 @@ const addOnce = (code: string, available: Coupon[] | undefined): Promise<ApiResp
     () => Requests.addCoupon(code),
     async (isLost) => {
       const wasThere = available?.some(isCodeOf(code)) ?? !isLost;
-      return !wasThere && (await isAdded(code)) ? { r: true } : undefined;
+      return !wasThere && isAdded(code);
     },
   );
 

@@ -15,8 +15,8 @@ export function useNumberChange({ phoneNumber, outcomes, onChanged }: NumberChan
   const celular = `55${phoneNumber}`;
 
   const findChange = async () => {
-    const found = await dispatch(findInUsuario((usuario) => usuario.celular === celular));
-    return found && { ...found, data: { celular } };
+    const isChanged = await dispatch(findInUsuario((usuario) => usuario.celular === celular));
+    return isChanged && { r: true, data: { celular } };
   };
 
   // A code that is typed while another one is being checked is sent, too.

@@ -68,7 +68,7 @@ function UserEvaluation({ evaluation, refreshScreen }: UserEvaluationProps) {
     try {
       const { r, errors } = await sendOnce(
         () => Requests.removeAvaliacaoFromPlace(_id),
-        async () => ((await refreshScreen())?.avaliacao?.isExcluida ? { r: true } : undefined),
+        async () => (await refreshScreen())?.avaliacao?.isExcluida,
       );
       if (r) await refreshScreen();
       else dispatch(showGeneralErrorModal(errors?.join('\n')));

@@ -45,7 +45,7 @@ export function usePostOrderAvaliation({
   const post = async (answers: EvaluationAnswer[]) => {
     const find = async () => {
       const status = (await refreshScreen())?.avaliacao?.status;
-      return status && status !== PlaceAvaliacaoStatus.TICKET ? { r: true } : undefined;
+      return Boolean(status) && status !== PlaceAvaliacaoStatus.TICKET;
     };
     try {
       const { r, data, errors } = await sendOnce<ApiResponse<{ avaliacaoLojaApp: boolean }>>(

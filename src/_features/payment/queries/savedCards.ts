@@ -74,7 +74,7 @@ export const removeCard =
     // Another phone may have deleted the card before.
     const answer = await sendOnce(
       () => Requests.deleteCartao(cardId),
-      async () => ((await isCardGone(cardId)) ? { r: true } : undefined),
+      () => isCardGone(cardId),
     );
     if (!answer.r) return answer;
     queryClient.setQueriesData<CreditCard[]>(lists, (cards) => cards?.filter(({ _id }) => _id !== cardId));
@@ -111,10 +111,7 @@ export const editCreditCard =
     try {
       const { r } = await sendOnce(
         () => Requests.editCreditCard(cardId, nickname),
-        async () => {
-          const card = (await readCards()).find(({ _id }) => _id === cardId);
-          return card?.nickname === nickname ? { r: true } : undefined;
-        },
+        async () => (await readCards()).find(({ _id }) => _id === cardId)?.nickname === nickname,
       );
       // A refusal may say that another phone has deleted the card, which then leaves the lists.
       refreshSavedCards();

@@ -31,7 +31,7 @@ function usePostCancelOrder({ order, refreshScreen }: Pick<OrderActionProps, 'or
       try {
         const { r, errors } = await sendOnce(
           () => Requests.cancelarPedido(order._id),
-          async () => ((await refreshScreen())?.canceladoUsuario ? { r: true } : undefined),
+          async () => (await refreshScreen())?.canceladoUsuario,
         );
         if (r) await refreshScreen();
         else dispatch(showGeneralErrorModal(errors?.join('\n')));

@@ -1,5 +1,5 @@
 import { colors } from '@/config/theme';
-import type { ApiResponse, Pedido } from '@/records';
+import type { Pedido } from '@/records';
 import { useSending } from '@/services/hooks';
 import { sendOnce } from '@/services/http/lostReply';
 import { useScreenNavigation } from '@/services/navigation';
@@ -10,13 +10,13 @@ import { fetchCountPedidosCorrentes, reloadPedidos } from '@/store/actions/order
 import { fetchOrder, OrderRefusal } from '../../queries/order';
 import { OrderCardQuestion } from './OrderCardQuestion';
 
-/** The answer to a removal, once the server shows the order no more. */
-const findRemoval =
-  ({ codigo }: Pedido): AppThunk<Promise<ApiResponse | undefined>> =>
+/** Whether the server shows the order no more. */
+const isRemoved =
+  ({ codigo }: Pedido): AppThunk<Promise<boolean>> =>
   (dispatch) =>
     dispatch(fetchOrder(codigo)).then(
-      () => undefined,
-      (failure) => (failure instanceof OrderRefusal ? { r: true } : undefined),
+      () => false,
+      (failure) => failure instanceof OrderRefusal,
     );
 
 function useDeleteOrder({ order }: { order: Pedido }) {
@@ -28,7 +28,7 @@ function useDeleteOrder({ order }: { order: Pedido }) {
       try {
         const { r, errors } = await sendOnce(
           () => Requests.removerPedido(order._id || order.codigo),
-          () => dispatch(findRemoval(order)),
+          () => dispatch(isRemoved(order)),
         );
         if (r) navigation.goBack();
         else dispatch(showGeneralErrorModal(errors?.join('\n')));

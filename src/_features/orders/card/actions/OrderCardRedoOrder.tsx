@@ -38,11 +38,11 @@ function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }
           () => Requests.getOrderDataByLittleCarCode(_id),
           async (isLost) => {
             // What was in the cart before says nothing of an order that was refused.
-            if (!isLost) return undefined;
+            if (!isLost) return false;
             const cart = await readCart(place._id, usuarioId);
             // An order's lines need not say which product they are of.
             const isHeld = ({ nome }: OrderProductLine) => cart?.produtos.some((line) => line.nome === nome);
-            return produtos.every(isHeld) ? { r: true } : undefined;
+            return produtos.every(isHeld);
           },
         );
         if (r) navigation.whenOnShow(() => showCart(data));

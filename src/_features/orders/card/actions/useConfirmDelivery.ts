@@ -26,7 +26,7 @@ export function useConfirmDelivery({ sendAnswer, isKnown, refreshScreen, failure
     send(async () => {
       const find = async () => {
         const current = await refreshScreen();
-        return current && isKnown(current) ? { r: true } : undefined;
+        return current && isKnown(current);
       };
       const isTaken = await sendOnce(sendAnswer, find).then(
         ({ r }) => r,
