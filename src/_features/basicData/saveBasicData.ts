@@ -1,7 +1,7 @@
 import type { ApiResponse, Id, Usuario } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { textForPerson } from '@/services/errors';
-import { isRefused } from '@/services/http/lostReply';
+import { isRefused } from '@/services/http/client';
 import { Requests } from '@/services/requests';
 import type { BasicData } from './basicDataFaults';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Cart, DeliveryAddress, Id } from '@/records';
-import { isRefused } from '@/services/http/lostReply';
+import { isRefused } from '@/services/http/client';
 import { Requests } from '@/services/requests';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { showGeneralErrorModal, tellFailure } from '@/store/actions/noticeActions';

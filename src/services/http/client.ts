@@ -25,7 +25,7 @@ export type Reply<Body = unknown> = {
   headers: Record<string, string>;
 };
 
-/** A request that was refused or lost: without `response` nobody knows whether the server acted on it. */
+/** A request that has failed. Without a `response` no answer has come. */
 export class RequestFailure extends Error {
   constructor(
     message: string,
@@ -37,6 +37,24 @@ export class RequestFailure extends Error {
 }
 
 export const isRequestFailure = (failure: unknown): failure is RequestFailure => failure instanceof RequestFailure;
+
+/** A gateway answers with these when the server behind it has not answered in time. */
+const GATEWAY_STATUSES = [502, 503, 504];
+
+/** No answer has come from the server: it may have done what was asked, or may still do it. */
+export const isUnanswered = (failure: unknown): boolean =>
+  isRequestFailure(failure) && (!failure.response || GATEWAY_STATUSES.includes(failure.response.status));
+
+/**
+ * Also after an error of the server itself, such as status 500. Then it has hardly done what was asked, but "hardly" is not
+ * enough where somebody may pay twice.
+ */
+export const mayStillBeDone = (failure: unknown): boolean =>
+  isUnanswered(failure) || (isRequestFailure(failure) && String(failure.response?.status).startsWith('5'));
+
+/** The server has turned the request down, with a status like 400: what was sent may be wrong. */
+export const isRefused = (failure: unknown): boolean =>
+  isRequestFailure(failure) && String(failure.response?.status).startsWith('4');
 
 export const ABSOLUTE_ADDRESS = /^([a-z][a-z\d+.-]*:)?\/\//i;
 

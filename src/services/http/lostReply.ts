@@ -1,21 +1,6 @@
 import { pause } from '../inTime';
-import { isRequestFailure, whileSignedIn } from './client';
+import { isUnanswered, whileSignedIn } from './client';
 import { getFailureHandlers } from './failureHandlers';
-
-/** A gateway answers with these when the server itself has not, in time. */
-const GATEWAY_STATUSES = [502, 503, 504];
-
-/** Nobody knows whether the server has acted on such a request, or still will. */
-export const isUnanswered = (failure: unknown): boolean =>
-  isRequestFailure(failure) && (!failure.response || GATEWAY_STATUSES.includes(failure.response.status));
-
-/** A server that answers with an error of its own is seldom still at work on the request, but where money is paid that counts. */
-export const mayStillBeDone = (failure: unknown): boolean =>
-  isUnanswered(failure) || (isRequestFailure(failure) && String(failure.response?.status).startsWith('5'));
-
-/** The server has read such a request and turned it down: what was sent may be at fault. */
-export const isRefused = (failure: unknown): boolean =>
-  isRequestFailure(failure) && String(failure.response?.status).startsWith('4');
 
 /** Milliseconds. After each of them the app looks again for what a request without an answer was to bring about. */
 export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];

@@ -8,7 +8,7 @@ import { keyboard } from '@/platform/keyboard';
 import { logFirebaseEvent } from '@/services/analytics';
 import { textForPerson } from '@/services/errors';
 import { useSending } from '@/services/hooks';
-import { isRefused } from '@/services/http/lostReply';
+import { isRefused } from '@/services/http/client';
 import { Requests } from '@/services/requests';
 import { useAppSelector } from '@/store';
 import { selectSignedInUsuario } from '@/store/selectors';

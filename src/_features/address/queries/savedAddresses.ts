@@ -11,7 +11,8 @@ import {
 import { dataOf, listOf, optionalDataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
-import { isUnanswered, sendOnce } from '@/services/http/lostReply';
+import { isUnanswered } from '@/services/http/client';
+import { sendOnce } from '@/services/http/lostReply';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { forgetAddress } from '@/store/actions/locationActions';
 import { selectSignedInUsuario } from '@/store/selectors';

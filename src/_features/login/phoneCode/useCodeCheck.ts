@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { colors } from '@/config/theme';
 import { maskDigits, removeNoNumeric } from '@/helpers';
-import { isRequestFailure } from '@/services/http/client';
-import { isRefused } from '@/services/http/lostReply';
+import { isRefused, isRequestFailure } from '@/services/http/client';
 
 /** What became of a code that was sent to the server. */
 export type CodeOutcomes = {

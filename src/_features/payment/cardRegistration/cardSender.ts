@@ -1,6 +1,7 @@
 import type { ApiResponse, Id } from '@/records';
 import { listOf } from '@/services/dataOf';
-import { mayStillBeDone, sendOnce } from '@/services/http/lostReply';
+import { mayStillBeDone } from '@/services/http/client';
+import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { currentSession, type Session } from '@/store/actions/auth/session';
 

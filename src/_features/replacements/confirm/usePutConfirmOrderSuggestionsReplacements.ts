@@ -1,6 +1,7 @@
 import { fetchOrder } from '@/_features/orders/queries/order';
 import type { ConfirmSuggestionsPayload, Pedido } from '@/records';
-import { isUnanswered, keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
+import { isUnanswered } from '@/services/http/client';
+import { keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';

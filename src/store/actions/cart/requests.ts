@@ -1,5 +1,5 @@
 import type { ApiResponse, Cart, CartAnalytics, CartProduct, Id, PlaceProduct, Variation } from '@/records';
-import { isRefused } from '@/services/http/lostReply';
+import { isRefused } from '@/services/http/client';
 import { Requests } from '@/services/requests';
 import { afterPresses, type CartWish, lineOf } from '../../slices/placeCart';
 
