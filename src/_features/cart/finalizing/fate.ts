@@ -12,6 +12,18 @@ import { selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
 import type { CartTrace, SentOrder } from '@/store/slices/carts';
 import { isStillThere } from '@/store/slices/placeCart';
 
+/**
+ * What has become of an order that no answer names. What the person meets then, where "?" asks them "Seu pedido foi feito?" and
+ * lets the app look again:
+ *
+ * |         | after a refusal | after an error | without an answer | after that question  |
+ * |---------|-----------------|----------------|-------------------|----------------------|
+ * | placed  | the order       | the order      | the order         | the order            |
+ * | waiting | the refusal     | a failure      | ?                 | a failure            |
+ * | gone    | the refusal     | ?              | ?                 | a failure            |
+ * | untold  | ?               | ?              | ?                 | the list of orders   |
+ * | unknown | the refusal     | ?              | ?                 | ?                    |
+ */
 export type Fate =
   | { is: 'placed'; found: OrderListEntry }
   /** The cart is still there, and may yet become an order. */

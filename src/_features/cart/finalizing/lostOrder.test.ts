@@ -54,7 +54,7 @@ describe('an order without an answer', () => {
     ['status 504', { status: 504 }],
   ])('is shown when it stands after a while (%s)', async (_name, loss) => {
     const { confirm, newOrders, notice } = await openOrder(marketplace);
-    PACE.looks = [300, 5000];
+    PACE.looks.unanswered = [300, 5000];
     const complete = loseAnswer(loss);
     const ordering = confirm();
     await until(() => sent().length > 0 && reads().length > 2);
@@ -75,7 +75,7 @@ describe('an order without an answer', () => {
     expect((await confirm()).is).toBe('failed');
     expect(notice().carrinhoFinalizandoResult).toBe(false);
     expect(trace().lost).toBeDefined();
-    PACE.looksAfterError = Array(50).fill(100);
+    PACE.looks.error = Array(50).fill(100);
     const ordering = confirm();
     await until(() => sent().length > 1);
     await complete();
@@ -105,7 +105,7 @@ describe('an order without an answer', () => {
 
   test('is asked about at once while the cart can not be read', async () => {
     const { confirm, dispatch, newOrders, notice, trace } = await openOrder(marketplace);
-    PACE.looks = [60_000];
+    PACE.looks.unanswered = [60_000];
     marketplace.rules.add({ path: FINALIZE, drop: 'done' });
     // The first read is that before the order.
     marketplace.rules.add({ path: CART, delayMs: 1 });

@@ -26,15 +26,32 @@ import { FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCar
 
 const PROMOTION_USED = 'ops, vi que você já participou dessa promoção, na próxima nos encontramos de novo, tá?! 😃💜';
 
+/** What came in place of an order. */
+type Trouble =
+  /** The server says why there is none. */
+  | 'refusal'
+  /** No answer: the server may still be at work on the order. */
+  | 'unanswered'
+  /** An error of the server itself. */
+  | 'error'
+  /** The server said yes, but not to which order. */
+  | 'unnamed'
+  /** Anything else, like a status 404 or an answer that nobody can read. */
+  | 'failure';
+
 /** Milliseconds */
 export const PACE = {
   /** A refusal shows no earlier, so that it can be told from a press that did nothing. */
   refusal: 700,
-  /** After a refusal the app reads a cart once more that it could not read at first. */
-  unread: 3000,
-  looks: LOOKS_AFTER,
-  /** A server that has failed at an order is seldom still at work on it: the person hears of the failure sooner. */
-  looksAfterError: [1000, 2000, 5000],
+  /** After each of them the app looks for the order again. */
+  looks: {
+    refusal: [3000],
+    unanswered: LOOKS_AFTER,
+    /** The server has probably given the order up, so the person hears of the failure sooner. */
+    error: [1000, 2000, 5000],
+    unnamed: [],
+    failure: [],
+  } as Record<Trouble, number[]>,
   /** An order may take its cart a moment before it is listed. */
   unlisted: [1000, 2000],
 };
@@ -43,21 +60,20 @@ type Answer =
   | { result: FinalizeResult }
   | { diff: Partial<CartDiff>; text: string }
   | { refusal: string[] }
-  /** `isTaken`: the server said yes, but not to which order. */
-  | { failure: unknown; isTaken?: boolean };
+  | { failure: unknown; trouble: Exclude<Trouble, 'refusal'> };
 
 async function send(payload: FinalizeCartPayload): Promise<Answer> {
   try {
     const reply = await Requests.finalizarCarrinhoV2(payload);
     if (reply?.r && reply.data) return { result: reply.data };
-    if (reply?.r) return { failure: new Error('The reply names no order'), isTaken: true };
+    if (reply?.r) return { failure: new Error('The reply names no order'), trouble: 'unnamed' };
     if (reply?.r !== false) throw new Error('The reply says nothing of an order');
     const { errors = [] } = reply;
     if (errors[0] !== 'DIFF') return { refusal: errors };
     // Half a report is as good as none.
     return { diff: { ...withoutNulls(JSON.parse(errors[1] ?? '')) }, text: errors.join(' - ') };
   } catch (failure) {
-    return { failure };
+    return { failure, trouble: isUnanswered(failure) ? 'unanswered' : mayStillBeDone(failure) ? 'error' : 'failure' };
   }
 }
 
@@ -87,26 +103,31 @@ export const finalizeCarrinhoRequest =
 
 type Bad = Extract<Answer, { refusal: string[] } | { failure: unknown }>;
 
-/** A refusal, an error and a lost reply have in common that the order may stand all the same. */
+/** Whether the person is asked to let the app look for the order, before they can send the cart again. */
+function isInDoubt(trouble: Trouble, { is }: Fate): boolean {
+  if (trouble === 'refusal') return is === 'untold';
+  // A cart that is gone may have become the order, which is not listed yet.
+  return trouble === 'unanswered' || trouble === 'unnamed' || is !== 'waiting';
+}
+
+/**
+ * Whatever came in place of an order, the order may stand. Even after a refusal: a phone may send a request a second time by
+ * itself, which is refused because the first one has made an order of the cart. `fate.ts` lists what the person is told.
+ */
 const settle =
   (order: CartOrder, answer: Bad): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const isRefused = 'refusal' in answer;
-    const isLost = !isRefused && isUnanswered(answer.failure);
-    const mayStillCome = !isRefused && mayStillBeDone(answer.failure);
+    const trouble = 'refusal' in answer ? 'refusal' : answer.trouble;
+    const mayStillCome = trouble === 'unanswered' || trouble === 'error';
     if (mayStillCome) dispatch(traceCart(order.cart._id, { lost: order }));
-    const isAtOnce = !isRefused || answer.refusal.includes(PROMOTION_USED);
-    // A phone may send a request again by itself: then the refusal is that of a cart which is an order already.
-    const pauses = isLost ? PACE.looks : mayStillCome ? PACE.looksAfterError : isRefused ? [PACE.unread] : [];
     const mayChange = ({ is }: Fate) => (mayStillCome ? is === 'waiting' || is === 'gone' : is === 'unknown');
+    const toldAfter = 'refusal' in answer && !answer.refusal.includes(PROMOTION_USED) ? PACE.refusal : 0;
     const [fate] = await whileSignedIn(
-      Promise.all([keepLooking(() => dispatch(findOut(order)), pauses, mayChange), pause(isAtOnce ? 0 : PACE.refusal)]),
+      Promise.all([keepLooking(() => dispatch(findOut(order)), PACE.looks[trouble], mayChange), pause(toldAfter)]),
     );
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found));
-    if (!isRefused) dispatch(reportFailure(order, answer.failure));
-    // After a failure nobody but the order may have taken the cart, though it is not listed yet.
-    const isOpen = isLost || (!isRefused && (fate.is !== 'waiting' || answer.isTaken));
-    if (isOpen || fate.is === 'untold') return dispatch(leaveOpen(order));
+    if ('failure' in answer) dispatch(reportFailure(order, answer.failure));
+    if (isInDoubt(trouble, fate)) return dispatch(leaveOpen(order));
     dispatch(replaceCart(fate));
     // What the cart says beside its prices may be why the order was refused: a higher minimum, an address out of reach.
     if (fate.is === 'waiting' && !changesSince(order, fate.cart)) dispatch(showCart(fate.cart));

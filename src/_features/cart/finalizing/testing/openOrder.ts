@@ -27,8 +27,10 @@ export const GOOGLE_PAY = {
 };
 
 /** Nobody waits for a server that answers at once. */
-export const hurry = () =>
-  Object.assign(PACE, { refusal: 5, unread: 5, looks: [5, 5, 5], looksAfterError: [5, 5, 5], unlisted: [5] });
+export function hurry() {
+  Object.assign(PACE, { refusal: 5, unlisted: [5] });
+  Object.assign(PACE.looks, { refusal: [5], unanswered: [5, 5, 5], error: [5, 5, 5] });
+}
 
 /** Ana's cart of soup on her phone, up to the press that confirms it. Each call opens it on another phone, or anew. */
 export async function openOrder(
