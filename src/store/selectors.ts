@@ -26,8 +26,8 @@ export const selectCarrinhoOfPlace =
   (state: RootState): Partial<Cart> | null =>
     selectPlaceCart(placeId)(state).cart;
 
-/** The order at a place that this phone has sent and that nobody has answered. Its cart may be gone by now. */
-export const selectLostOrder =
+/** Of the order at a place that this phone has sent and that nobody has answered. Its cart may be gone by now. */
+export const selectTraceOfLostOrder =
   (placeId: Id) =>
   ({ places }: RootState): CartTrace | undefined =>
     Object.values(places.cartTraces).find(({ lost }) => lost?.place._id === placeId);

@@ -1,4 +1,5 @@
 import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
+import type { OrderListEntry } from '@/records';
 import { keepLooking } from '@/services/http/lostReply';
 import type { AppThunk } from '@/store';
 import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalization';
@@ -37,43 +38,51 @@ export const tellOfGoneCart =
   };
 
 /**
- * Looks for an order that was sent and never answered: when the person presses "verificar", and when its cart is gone. Only
- * a person who was asked about the order reads that there is none.
+ * Looks for an order that was sent and never answered: when the person presses "verificar", and by itself when its cart is
+ * gone. `isInDoubt`: the person was asked about the order. Only then do they read that there is none.
  */
 export const lookAgain =
   ({ lost: order, isInDoubt }: CartTrace): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     if (!order) return { is: 'dropped' };
     const fate = await dispatch(lookFor(order));
-    const { notification, system, places } = getState();
+    const { notification, places } = getState();
     const trace = places.cartTraces[order.cart._id];
     // The cart was left and opened again meanwhile, and that look has found the order.
     if (!trace?.lost && !trace?.lastOrder) return { is: 'dropped' };
+    if (fate.is === 'placed') return dispatch(showFound(order, fate.found, isInDoubt));
+    // Over the view of an order at another place this would read as what became of that one. The cart looks again when it opens.
+    if (notification.finalizingScreen !== '' && places.openCartPlaceId !== order.place._id) return { is: 'dropped' };
+
     const cartNow = places.carts[order.place._id]?.cart;
     const isOnShow = isStillThere(order.cart._id, cartNow);
-    if (fate.is === 'placed') {
-      const isOver = Boolean(cartNow?.quantidadeProdutos) && ORDER_CARD_STATUS[fate.found.status]?.CTA_REDO_ORDER;
-      const isSeen = (isOver && !isInDoubt) || system.actualPedido.codigo === fate.found.codigo;
-      if (isOnShow || !isSeen) return dispatch(leadTo(order, fate.found));
-      // They have opened that order since, or received it, and come for another cart.
-      dispatch(traceCart(order.cart._id, { lost: undefined, isInDoubt: false }));
-      return { is: 'dropped' };
-    }
-    // Over the view of an order at another place this would read as what became of that one. The cart looks again when it opens.
-    const isOrderingElsewhere = notification.finalizingScreen !== '' && places.openCartPlaceId !== order.place._id;
-    if (isOrderingElsewhere) return { is: 'dropped' };
-    if (fate.is === 'unknown' && !isInDoubt && isOnShow) return { is: 'dropped' };
+    // Nobody is asked about an order while its cart is on show, unless they were asked before.
+    if (fate.is === 'unknown' && isOnShow && !isInDoubt) return { is: 'dropped' };
     if (fate.is === 'unknown' || (fate.is === 'untold' && !isInDoubt)) return dispatch(leaveOpen(order));
 
     // The server may still make an order of a cart that is there.
     dispatch(traceCart(order.cart._id, { lost: fate.is === 'waiting' ? order : undefined, isInDoubt: false }));
     // What the person has put into a new cart meanwhile stays.
     if (isOnShow || !cartNow?.quantidadeProdutos) dispatch(replaceCart(fate));
+    if (!isInDoubt) return { is: 'dropped' };
     if (fate.is === 'untold') {
       if (getState().system.pedidosScreenHasMounted) dispatch(reloadPedidos());
       return { is: 'listed' };
     }
-    if (!isInDoubt) return { is: 'dropped' };
     dispatch(forgetSpentPayment(order));
     return dispatch(tellFailure());
+  };
+
+/** Leads to the order, unless the person knows of it and has come for another cart. */
+const showFound =
+  (order: SentOrder, found: OrderListEntry, isInDoubt = false): AppThunk<Outcome> =>
+  (dispatch, getState) => {
+    const { places, system } = getState();
+    const cartNow = places.carts[order.place._id]?.cart;
+    const isReceived = ORDER_CARD_STATUS[found.status]?.CTA_REDO_ORDER === true;
+    const isKnown =
+      system.actualPedido.codigo === found.codigo || (isReceived && Boolean(cartNow?.quantidadeProdutos) && !isInDoubt);
+    if (!isKnown || isStillThere(order.cart._id, cartNow)) return dispatch(leadTo(order, found));
+    dispatch(traceCart(order.cart._id, { lost: undefined, isInDoubt: false }));
+    return { is: 'dropped' };
   };

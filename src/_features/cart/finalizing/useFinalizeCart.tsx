@@ -24,7 +24,7 @@ import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
 import { closeCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
-import { selectLostOrder, selectPlaceCart } from '@/store/selectors';
+import { selectPlaceCart, selectTraceOfLostOrder } from '@/store/selectors';
 import { isStillThere } from '@/store/slices/placeCart';
 import { registerBeginCheckout } from '../analytics';
 import type { CartActions, CartOrder } from '../order';
@@ -77,7 +77,7 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   const isOnItsWay = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
   const { isSending: isRunning, send: runAlone } = useSending();
   const lastConfirmed = useRef<CartOrder>(undefined);
-  const trace = useAppSelector(selectLostOrder(placeId));
+  const trace = useAppSelector(selectTraceOfLostOrder(placeId));
   const [selectedOption, setSelectedOption] = useState<WhenProductIsLacking>('SUGGEST');
   /** Its press goes on once the server has said whether the place delivers there, unless the cart has changed by then. */
   const [pressedCart, setPressedCart] = useState<Cart>();

@@ -1,7 +1,7 @@
 import type { Id } from '@/records';
 import type { AppThunk } from '@/store';
 import { PLACE_ACTIONS } from '../../actionTypes';
-import { selectLostOrder, selectPlaceCart, selectSignedInUsuario } from '../../selectors';
+import { selectPlaceCart, selectSignedInUsuario, selectTraceOfLostOrder } from '../../selectors';
 import { isStillThere } from '../../slices/placeCart';
 import { wishForCart } from './queue';
 import { readCart } from './turn';
@@ -14,7 +14,7 @@ export const followLostCart =
   (placeId: Id): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const usuario = selectSignedInUsuario(getState());
-    const { lost } = selectLostOrder(placeId)(getState()) ?? {};
+    const { lost } = selectTraceOfLostOrder(placeId)(getState()) ?? {};
     if (!usuario || !lost) return;
     const { cart } = selectPlaceCart(placeId)(getState());
     const now = await readCart(placeId, usuario._id, true).catch(() => cart);
