@@ -1,3 +1,5 @@
+import { pause } from './inTime';
+
 const BEFORE_SECOND_TRY = 1000;
 
 /** Whether the code did not arrive, in contrast to code that fails when it runs. */
@@ -7,6 +9,6 @@ export const isLost = (failure: unknown) => (failure as Error).name === 'AsyncRe
 export const loadCode = <Module>(load: () => Promise<Module>): Promise<Module> =>
   load().catch(async (failure) => {
     if (!isLost(failure)) throw failure;
-    await new Promise((resolve) => setTimeout(resolve, BEFORE_SECOND_TRY));
+    await pause(BEFORE_SECOND_TRY);
     return load();
   });

@@ -1,6 +1,7 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { phone } from '@/platform/phone';
+import { pause } from '@/services/inTime';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { AUTH_ACTIONS } from '@/store/actionTypes';
 import { openMarketplace, openStore } from '@/testing/marketplace';
@@ -27,7 +28,7 @@ test('a link is recorded once, as soon as there is a token', async () => {
   act(() => void store.dispatch({ type: AUTH_ACTIONS.SET_VISITANTE, payload: { token: 'guest-1' } }));
   await waitFor(() => expect(kept()).toHaveLength(1));
   rerender(draw({ ...link, placeId: 'b2' }));
-  await new Promise((done) => setTimeout(done, 50));
+  await pause(50);
 
   expect(phone.records.analytics).toEqual([
     { service: 'firebase', kind: 'event', name: 'visit_deeplink', params: visit },

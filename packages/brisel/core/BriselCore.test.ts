@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { settings } from '@/platform/settings';
 import type { ChatMessageItem, ChatMessageRecord, ChatObject } from '@/records';
+import { pause } from '@/services/inTime';
 import type { StoredChat } from '../../../sandbox/data/chats';
 import { replyInChat, sendChatEvent } from '../../../sandbox/routes/chatEvents';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
@@ -72,7 +73,7 @@ async function until(holds: () => boolean) {
   const end = Date.now() + 15_000;
   while (!holds()) {
     if (Date.now() > end) throw new Error(`Waited in vain for ${holds}`);
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await pause(20);
   }
 }
 
@@ -122,7 +123,6 @@ test('the oldest message is reached while new ones keep coming, and each is ther
 
 const AUTHORISATION = '/chat/pusher/auth';
 const saying = (text: string) => shown.find(({ mensagem }) => mensagem.conteudo === text)?.mensagem;
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Waits for the ticks of what the person wrote, then compares what both sides have. */
 async function expectEachOnce(...written: string[]) {

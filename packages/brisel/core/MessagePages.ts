@@ -1,4 +1,5 @@
 import type { ChatMessageItem, ChatMessageRecord, Id } from '@/records';
+import { pause } from '@/services/inTime';
 import { getMessages } from './history';
 import { hasArrived, isUnread, mergePage } from './mergePage';
 import { beforeNextTry } from './nextTry';
@@ -96,7 +97,7 @@ export class MessagePages {
         this.take(missed);
         return new Set(missed.map(({ mensagem }) => mensagem._id));
       }
-      await new Promise((resolve) => setTimeout(resolve, beforeNextTry(failures)));
+      await pause(beforeNextTry(failures));
     }
   }
 

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import type { Device } from '@/platform/device/types';
 import { phone } from '@/platform/phone';
 import type { StoreUpdate } from '@/platform/storeUpdate/types';
+import { pause } from '@/services/inTime';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 
 type Service = typeof import('./appUpdateService');
@@ -84,6 +85,6 @@ test.each([
   expect(await service.checkAppUpdate()).toBe(isOffered);
   service.startAppUpdate();
   // Long enough to open a page where none should.
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await pause(100);
   await waitFor(() => expect(opened()).toEqual(pages));
 });

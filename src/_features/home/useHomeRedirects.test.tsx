@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { pause } from '@/services/inTime';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/store';
 import { setVisitanteLogado } from '@/store/actions/authActions';
@@ -50,7 +51,7 @@ describe('a link to a place', () => {
     follow(link);
     await waitFor(() => expect(notice().deeplink).toBeNull());
     sandbox.rules.release();
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await pause(100);
     expect(jest.mocked(navigate).mock.calls).toEqual([profileOf(PLACE)]);
   });
 

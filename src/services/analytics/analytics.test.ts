@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { phone } from '@/platform/phone';
 import type { TrackingStatus } from '@/platform/tracking';
+import { pause } from '@/services/inTime';
 import { sharedMarketplace } from '@/testing/marketplace';
 import {
   AnalyticsAdapter,
@@ -94,7 +95,7 @@ test('deferred jobs run one after the other, also after one that fails', async (
       name: 'slow',
       async run() {
         steps.push('slow begins');
-        await new Promise((done) => setTimeout(done, 20));
+        await pause(20);
         steps.push('slow ends');
       },
     }),

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { phone } from '@/platform/phone';
 import { setFailureHandlers } from '@/services/http/failureRouting';
+import { pause } from '@/services/inTime';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { handleResponseError } from '.';
 
@@ -43,6 +44,6 @@ test.each([null, {}])('without a signed-in person (%j) only the crash reports he
   signIn(usuario);
   await expect(fail()).rejects.toBe(failure);
   expect(phone.records.crashReports).toHaveLength(1);
-  await new Promise((done) => setTimeout(done, 50));
+  await pause(50);
   expect(posts()).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { pause } from '@/services/inTime';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { apiClient, clearSessionHeaders, setApiClientBearerToken } from './apiClient';
 import { setFailureHandlers } from './failureRouting';
@@ -85,8 +86,7 @@ test('a refusal of an earlier session leaves the present one alone', async () =>
   setClientsToken('user-0001');
   marketplace.rules.add({ path: '/probe', times: 2, status: 401, held: true });
   const late = [adapter.get('/probe'), apiClient.get('/probe')];
-  while (marketplace.log.list({ path: '/probe' }).length < late.length)
-    await new Promise((done) => setTimeout(done, 5));
+  while (marketplace.log.list({ path: '/probe' }).length < late.length) await pause(5);
   setClientsToken('guest-1');
   marketplace.rules.release();
   for (const request of await Promise.allSettled(late)) expect(request.status).toBe('rejected');

@@ -3,6 +3,7 @@ import type { PushNotificationPayload } from '@/platform/push';
 import { settings } from '@/platform/settings';
 import type { Usuario } from '@/records';
 import appEventBus, { TD_EVENTS } from '@/services/events';
+import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import { type AppStore, setupStore } from '@/store';
 import { logOut } from '@/store/actions/authActions';
@@ -48,7 +49,7 @@ async function outcomeOf(store: AppStore, act: () => void) {
   const before = store.getState();
   act();
   // The app looks for the stored session first.
-  await new Promise((resolve) => setTimeout(resolve, 0));
+  await pause(0);
   const { notification, nav } = changesOf(before, store.getState());
   return { ...notification, ...nav };
 }

@@ -3,6 +3,7 @@ import { phone } from '@/platform/phone';
 import type { CartAnalytics, ChosenPaymentMethod, PlaceProduct } from '@/records';
 import { queryClient } from '@/services/cache';
 import { SMALL_CHANGE } from '@/services/http/lostReply';
+import { pause } from '@/services/inTime';
 import { setupStore } from '@/store';
 import { openMarketplace } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
@@ -274,7 +275,7 @@ describe('the cart of a place', () => {
     expect(await Promise.all(changes)).toEqual([{ status: 'dropped' }, { status: 'dropped' }]);
     sandbox.log.clear();
     sandbox.rules.release();
-    await new Promise((resume) => setTimeout(resume, 150));
+    await pause(150);
     expect(sandbox.log.list({ path: '/carrinhos/*' })).toEqual([]);
     expect(state().places.carts).toEqual({});
     expect(state().auth.visitanteLogado).toBe(true);

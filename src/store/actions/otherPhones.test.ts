@@ -2,6 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 import type { ApiResponse, ChosenPaymentMethod, Coupon, DeliveryAddress, Id } from '@/records';
 import { queryClient } from '@/services/cache';
+import { pause } from '@/services/inTime';
 import { localStorageItems } from '@/services/storage';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { resetDatabase } from '../../../sandbox/server/database';
@@ -97,7 +98,7 @@ describe('the current address', () => {
     await dispatch(setDestinoEntrega(next));
     await waitFor(() => expect(sandbox.log.list({ path: list })).toHaveLength(2));
     sandbox.rules.release();
-    await new Promise((done) => setTimeout(done, 50));
+    await pause(50);
     expect(state().location.destinoEntrega).toMatchObject({ _id: 'saved just now' });
   });
 });
@@ -121,7 +122,7 @@ test('whoever comes back without a network sees what has changed once there is o
   onlineManager.setOnline(false);
   sandbox.log.clear();
   lookAgain();
-  await new Promise((done) => setTimeout(done, 50));
+  await pause(50);
   expect(sandbox.log.list()).toEqual([]);
   onlineManager.setOnline(true);
   await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
@@ -139,7 +140,7 @@ test('a cart that is on show stays as it was read, unless it is empty or has bec
   const readsBefore = reads();
   lookAgain();
   await waitFor(() => expect(reads()).toBe(readsBefore + 1));
-  await new Promise((done) => setTimeout(done, 50));
+  await pause(50);
   expect(at(DONA_NICE).cart).toBe(cart);
 
   dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost: undefined } });
@@ -170,7 +171,7 @@ test('nothing changes under an order that is on its way, but what has failed is 
   dispatch(openCarrinhoFinalizandoModal());
   sandbox.log.clear();
   await lookAgain();
-  await new Promise((done) => setTimeout(done, 50));
+  await pause(50);
   const reads = () => sandbox.log.list({ path: '/carrinhos/place/*/usuario/*' });
   expect(reads()).toEqual([]);
   dispatch(errorCarrinhoFinalizandoModal());

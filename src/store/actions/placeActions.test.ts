@@ -1,4 +1,5 @@
 import type { PlaceRecord } from '@/records';
+import { pause } from '@/services/inTime';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { idOf } from '../../../sandbox/server/ids';
 import { changesOf } from '../testing/changesOf';
@@ -36,7 +37,7 @@ describe('the record of a view', () => {
     );
     dispatch(registerPlaceAnalytics({ place: place(PLACE, { isAberto: false }), listType: 'GLOBAL_SEARCH' }));
     const path = `/analytics/registra-place-show/${PLACE}`;
-    while (sandbox.log.list({ path }).length < 2) await new Promise((done) => setTimeout(done, 5));
+    while (sandbox.log.list({ path }).length < 2) await pause(5);
     expect(sandbox.log.list({ path }).map(({ body }) => (body as { info: unknown }).info)).toEqual([
       { placeIsOpen: true, placeEvaluation: '4.5', clickSourceListPosition: '3' },
       { placeIsOpen: false, placeEvaluation: '0.0', clickSourceListPosition: '3', listType: 'GLOBAL_SEARCH' },

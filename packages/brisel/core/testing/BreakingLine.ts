@@ -1,11 +1,11 @@
 import Pusher from 'pusher-js';
 import { settings } from '@/platform/settings';
+import { pause } from '@/services/inTime';
 import type { StoredChat } from '../../../../sandbox/data/chats';
 import { receiveChatEvent } from '../../../../sandbox/routes/chatEvents';
 import type { Database } from '../../../../sandbox/server/database';
 import { pageOf } from '../../../../sandbox/server/paging';
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const travelTime = () => Math.ceil(Math.random() * 400);
 
 type Answer = (error: Error | null, data: unknown) => void;

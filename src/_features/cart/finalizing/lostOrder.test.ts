@@ -1,4 +1,5 @@
 import type { CartProduct, OrderStatus } from '@/records';
+import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import { alterProdutoQuantidade, showCartOf } from '@/store/actions/cartActions';
 import { closeCarrinhoFinalizandoModal, openCarrinhoFinalizandoModal } from '@/store/actions/noticeActions';
@@ -22,7 +23,7 @@ const ORDERS = '/pedidos/usuario/*/minimal/pagined';
 const sent = () => marketplace.log.list({ path: FINALIZE });
 const reads = () => marketplace.log.list({ path: CART });
 const until = async (isSo: () => boolean) => {
-  while (!isSo()) await new Promise((done) => setTimeout(done, 5));
+  while (!isSo()) await pause(5);
 };
 const purchases = () =>
   marketplace.log.list({ path: '/analytics/app' }).filter(({ body }) => JSON.stringify(body).includes('PURCHASE'));
@@ -178,7 +179,7 @@ describe('a second press finds the order that has come to stand since', () => {
     expect(await other.confirm()).toEqual({ is: 'placed' });
     expect(sent()).toEqual([]);
     expect(newOrders()).toHaveLength(1);
-    await new Promise((done) => setTimeout(done, 50));
+    await pause(50);
     expect(purchases()).toEqual([]);
   });
 

@@ -3,6 +3,7 @@ import { phone } from '@/platform/phone';
 import { position } from '@/platform/position';
 import type { ApiResponse, ChosenPaymentMethod, Coupon, PlaceRecord } from '@/records';
 import { queryClient } from '@/services/cache';
+import { pause } from '@/services/inTime';
 import { logOut } from '@/store/actions/authActions';
 import { setCouponsAssociatedWithCart } from '@/store/actions/couponActions';
 import { signedInStore } from '@/store/testing/signedInStore';
@@ -112,10 +113,10 @@ test('nobody who signs out meanwhile is left with the view of an order', async (
   const { confirm, dispatch, notice } = await openOrder(marketplace);
   marketplace.rules.add({ path: FINALIZE, held: true });
   confirm();
-  while (sent().length === 0) await new Promise((done) => setTimeout(done, 5));
+  while (sent().length === 0) await pause(5);
   await dispatch(logOut());
   marketplace.rules.release();
-  await new Promise((done) => setTimeout(done, 100));
+  await pause(100);
   expect(notice().finalizingScreen).toBe('');
 });
 
@@ -149,7 +150,7 @@ describe('a refusal', () => {
     const { confirm, cartNow, newOrders, notice, order, orderNow } = await openOrder(marketplace, CARD);
     marketplace.rules.add({ path: FINALIZE, delayMs: 50, body: { r: false, errors: ['Pagamento não autorizado'] } });
     const refused = confirm();
-    while (sent().length === 0) await new Promise((done) => setTimeout(done, 5));
+    while (sent().length === 0) await pause(5);
     Object.assign(vinaigrette(), { preco: 90 });
     expect(await refused).toEqual({ is: 'failed', isCard: true });
     expect(cartNow()?.precoTotal).toBe(order.cart.precoTotal);
@@ -239,7 +240,7 @@ describe('nothing is sent of a cart that is not as it was confirmed', () => {
     const { confirm } = await openOrder(marketplace);
     jest.spyOn(position, 'getCurrentPosition').mockImplementationOnce(async () => {
       // Time enough to read a cart.
-      await new Promise((done) => setTimeout(done, 300));
+      await pause(300);
       Object.assign(lines()[3] ?? {}, { quantidade: 7 });
       throw new Error('No position');
     });
@@ -342,7 +343,7 @@ describe('a closed place', () => {
     const { confirm, newOrders } = await openOrder(marketplace);
     const ending = confirm();
     const alerts = () => (phone.records.alerts ?? []) as Shown[];
-    while (alerts().length === 0) await new Promise((done) => setTimeout(done, 5));
+    while (alerts().length === 0) await pause(5);
     expect(alerts()).toEqual([expect.objectContaining({ title, message })]);
     expect(sent()).toEqual([]);
     alerts()[0]?.buttons[0]?.onPress();

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import type { ConfirmSuggestionsPayload } from '@/records';
 import { LOOKS_AFTER } from '@/services/http/lostReply';
+import { pause } from '@/services/inTime';
 import { signedInStore } from '@/store/testing/signedInStore';
 import { sharedMarketplace } from '@/testing/marketplace';
 import type { StoredOrder } from '../../../../sandbox/data/orders';
@@ -31,7 +32,7 @@ test.each([{ drop: true }, { status: 504 }])(
     marketplace.rules.add({ path: CONFIRM, ...loss });
     marketplace.rules.add({ path: '/pedidos/usuario/codigo/*', drop: true });
     const { order, ending, notice } = confirm('TROC01');
-    while (looks() < 2) await new Promise((done) => setTimeout(done, 5));
+    while (looks() < 2) await pause(5);
     order.hasUserConfirmedSuggestion = true;
     expect(await ending).toMatchObject({ order: { codigo: 'TROC01' }, isAsChosen: true });
     expect(notice()).toMatchObject({ apiConnectionError: false, avisoManutencao: false });

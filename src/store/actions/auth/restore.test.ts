@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { apiClient } from '@/services/http';
+import { pause } from '@/services/inTime';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
 import { openStore, sharedMarketplace } from '@/testing/marketplace';
@@ -69,7 +70,7 @@ test.each([
   sandbox.rules.add({ path: '/usuarios/token', ...rule });
   await store.dispatch(verificarAuth());
   // Nothing that is still under way may take the screen back.
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await pause(50);
   expect(screen()).toBe(expected);
   // A refused session stays on the device: the next start asks again.
   expect(await localStorageItems.token.get()).toBe(TOKEN);

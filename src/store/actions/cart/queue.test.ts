@@ -1,5 +1,6 @@
 import type { PlaceProduct } from '@/records';
 import { SMALL_CHANGE } from '@/services/http/lostReply';
+import { pause } from '@/services/inTime';
 import { openMarketplace } from '@/testing/marketplace';
 import { randomFrom } from '@/testing/randomFrom';
 import type { Sandbox } from '../../../../sandbox/server';
@@ -71,7 +72,7 @@ test(`whatever people and the network do, the cart on show is the server's (CART
       empty: () => (random.upTo(3) ? press(product) : dispatch(removerCarrinho(placeId))),
       open: () => open(placeId),
       trouble: async () => void sandbox.rules.add({ path: random.oneOf(PATHS), ...random.oneOf([...OUTCOMES]) }),
-      pause: () => new Promise((resume) => setTimeout(resume, random.upTo(80))),
+      pause: () => pause(random.upTo(80)),
     };
     const act = random.oneOf(Object.keys(acts) as (keyof typeof acts)[]);
     const end = acts[act]();
