@@ -1,9 +1,9 @@
 import { act, render, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { phone } from '@/platform/phone';
 import { pause } from '@/services/inTime';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { AUTH_ACTIONS } from '@/store/actionTypes';
+import { inApp } from '@/testing/inApp';
 import { openMarketplace, openStore } from '@/testing/marketplace';
 import { DeeplinkAnalytics } from './DeeplinkAnalytics';
 
@@ -11,16 +11,12 @@ test('a link is recorded once, as soon as there is a token', async () => {
   const marketplace = await openMarketplace();
   const store = openStore();
   phone.records.analytics = [];
-  const draw = (deeplink?: Record<string, string>) => (
-    <Provider store={store}>
-      <DeeplinkAnalytics deeplink={deeplink} />
-    </Provider>
-  );
+  const draw = (deeplink?: Record<string, string>) => <DeeplinkAnalytics deeplink={deeplink} />;
   const link = { '~channel': 'instagram', $og_title: 'Cantina', placeId: 'b1', code: 'secret' };
   const visit = { utm_source: 'instagram', ogTitle: 'Cantina', placeId: 'b1' };
   const kept = () => marketplace.log.list({ path: '/analytics/app' }).map(({ body }) => body);
 
-  const { rerender } = render(draw());
+  const { rerender } = render(draw(), inApp(store));
   rerender(draw(link));
   expect(phone.records.analytics).toEqual([]);
 

@@ -1,22 +1,18 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
-import { QueryClientProvider, queryClient } from '@/services/cache';
 import type { AppStore } from '@/store';
+import { inApp } from './inApp';
 
 const navigation = { isFocused: () => true, addListener: () => () => {}, navigate: () => {} };
 
 /** Renders a screen as if it had been opened with these parameters, and stood alone. */
 export const showScreen = (store: AppStore, screen: ReactElement, params = {}) =>
   render(
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <NavigationContext.Provider value={navigation as never}>
-          <NavigationRouteContext.Provider value={{ key: 'screen', name: 'screen', params }}>
-            {screen}
-          </NavigationRouteContext.Provider>
-        </NavigationContext.Provider>
-      </QueryClientProvider>
-    </Provider>,
+    <NavigationContext.Provider value={navigation as never}>
+      <NavigationRouteContext.Provider value={{ key: 'screen', name: 'screen', params }}>
+        {screen}
+      </NavigationRouteContext.Provider>
+    </NavigationContext.Provider>,
+    inApp(store),
   );

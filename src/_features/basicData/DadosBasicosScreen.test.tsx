@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Modal, Text } from 'react-native';
-import { Provider } from 'react-redux';
 import { userHasSeenEmailModal } from '@/services/storage';
+import { inApp } from '@/testing/inApp';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../sandbox/server';
 import { DadosBasicosScreen } from './DadosBasicosScreen';
@@ -44,11 +44,7 @@ function Host(question: Question) {
 async function ask(person: string, question: Question) {
   const store = openStore();
   const { _id } = await signIn(store, marketplace, person);
-  render(
-    <Provider store={store}>
-      <Host {...question} />
-    </Provider>,
-  );
+  render(<Host {...question} />, inApp(store));
   await screen.findByText('confirmar');
   return { user: marketplace.db.users.find((user) => user._id === _id)!, _id };
 }
@@ -123,11 +119,7 @@ function Step() {
 test('a step that has looked for the data opens the sheet without asking the server again', async () => {
   const store = openStore();
   await signIn(store, marketplace, WITHOUT_EMAIL);
-  render(
-    <Provider store={store}>
-      <Step />
-    </Provider>,
-  );
+  render(<Step />, inApp(store));
   marketplace.log.clear();
   fireEvent.press(screen.getByText('pagar'));
   await screen.findByText('confirmar');

@@ -1,9 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import type { Cart } from '@/records';
-import { QueryClientProvider, queryClient } from '@/services/cache';
 import { setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { useCartOrder } from './useCartOrder';
 
 const cartThatEarns = (totalValueCashback?: number) =>
@@ -11,14 +9,9 @@ const cartThatEarns = (totalValueCashback?: number) =>
 
 test('cashback is saved up for as long as the person wants it, or until there is none any more', () => {
   const store = setupStore();
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store as never}>
-      <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-    </Provider>
-  );
   const { result, rerender } = renderHook((cart: Cart) => useCartOrder(cart, false), {
     initialProps: cartThatEarns(0),
-    wrapper,
+    ...inApp(store),
   });
   const choice = () => result.current.order?.cashback.choice;
   // An order that earns nothing is offered like any other.

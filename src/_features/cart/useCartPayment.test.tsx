@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import type { CartOrder } from './order';
 import { useCartPayment } from './useCartPayment';
 
@@ -21,9 +20,8 @@ test.each([
   ['without a word where a coupon lowers the bill', true],
 ])('a way to pay that excludes cashback drops that choice, %s', (_name, hasCoupon) => {
   const store = setupStore();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store as never}>{children}</Provider>;
   const chooseCashback = jest.fn();
-  const { result } = renderHook(() => useCartPayment(order, hasCoupon, chooseCashback), { wrapper });
+  const { result } = renderHook(() => useCartPayment(order, hasCoupon, chooseCashback), inApp(store));
   act(() => result.current.selectPayment({ paymentMethod: PIX }));
   expect(chooseCashback).not.toHaveBeenCalled();
   act(() => result.current.selectPayment({ paymentMethod: CARD, changeValue: 0 }));

@@ -1,6 +1,4 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { pause } from '@/services/inTime';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/store';
@@ -10,6 +8,7 @@ import { deepLinkWasOpenedOnPlaceScreen } from '@/store/actions/noticeActions';
 import { LOCATION_ACTIONS } from '@/store/actionTypes';
 import type { LinkTarget } from '@/store/slices/notification';
 import { BARRA, signedInStore } from '@/store/testing/signedInStore';
+import { inApp } from '@/testing/inApp';
 import { openStore, sharedMarketplace } from '@/testing/marketplace';
 import { idOf } from '../../../sandbox/server/ids';
 import { useHomeRedirects } from './useHomeRedirects';
@@ -27,9 +26,8 @@ beforeEach(() => void jest.mocked(navigate).mockClear());
 
 /** The home on show, to which links come. */
 function openHome(store: AppStore) {
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   store.dispatch(screenChange({ routeName: 'placeLista' }));
-  renderHook(useHomeRedirects, { wrapper });
+  renderHook(useHomeRedirects, inApp(store));
   return {
     follow: (target: LinkTarget) => act(() => store.dispatch(deepLinkWasOpenedOnPlaceScreen(target))),
     notice: () => store.getState().notification,

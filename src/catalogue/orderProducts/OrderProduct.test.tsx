@@ -1,15 +1,12 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { OrderProductLine } from '@/records';
-import { setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { OrderProduct } from './OrderProduct';
 
 const SOUP = { _id: 'a', nome: 'Caldo verde', quantidade: 2, precoTotal: 22, variacoes: [] } as unknown;
 
 const show = (line: Partial<OrderProductLine>, onPress?: (line: OrderProductLine) => void) =>
-  render(<OrderProduct product={{ ...(SOUP as OrderProductLine), ...line }} onPress={onPress} />, {
-    wrapper: ({ children }) => <Provider store={setupStore() as never}>{children}</Provider>,
-  });
+  render(<OrderProduct product={{ ...(SOUP as OrderProductLine), ...line }} onPress={onPress} />, inApp());
 
 const FEW = { produtoControlaEstoque: true, produtoQtdEstoque: 1 };
 

@@ -1,22 +1,16 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { OrderProductLine } from '@/records';
-import { setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { OrderProducts } from './OrderProducts';
 
-const store = setupStore();
 const listOf = (count: number) => {
   const lines = Array.from({ length: count }, (_, index) => ({ _id: `${index}`, nome: `Prato ${index}` }));
-  return (
-    <Provider store={store as never}>
-      <OrderProducts lines={lines as unknown as OrderProductLine[]} />
-    </Provider>
-  );
+  return <OrderProducts lines={lines as unknown as OrderProductLine[]} />;
 };
 const shown = () => screen.getAllByText(/^Prato/).length;
 
 test('a long list is folded, unless it has grown long under the eyes of the person', async () => {
-  const { rerender } = render(listOf(11));
+  const { rerender } = render(listOf(11), inApp());
   expect(shown()).toBe(10);
   await userEvent.press(screen.getByText('Ver mais'));
   expect(shown()).toBe(11);

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 import { phone } from '@/platform/phone';
-import { QueryClientProvider, queryClient, useInfiniteQuery } from '@/services/cache';
+import { queryClient, useInfiniteQuery } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
+import { inApp } from '@/testing/inApp';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { customPlacesQuery, refreshCustomPlaces } from './customPlaces';
 
@@ -15,17 +15,13 @@ beforeEach(() => {
   phone.records.crashReports = [];
 });
 
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-);
-
 const URL = '/api/places/app/pagined-tag-busca-v2';
 const list = { url: URL, municipioId: 'c1', bairro: '', tagBusca: 'FIDELITY_CARD', limit: 21, latitude: -12.5 };
 const places = (count: number) => ({ data: Array.from({ length: count }, (_, at) => ({ _id: String(at) })) });
 
 test('a place list is asked for page by page, until one comes short', async () => {
   for (const count of [21, 21, 4]) marketplace.rules.add({ path: URL, body: places(count) });
-  const { result } = renderHook(() => useInfiniteQuery(customPlacesQuery(list)), { wrapper });
+  const { result } = renderHook(() => useInfiniteQuery(customPlacesQuery(list)), inApp());
   for (const pages of [1, 2, 3]) {
     await waitFor(() => expect(result.current.data?.pages).toHaveLength(pages));
     if (result.current.hasNextPage) act(() => void result.current.fetchNextPage());
@@ -41,7 +37,7 @@ test('a place list is asked for page by page, until one comes short', async () =
 
 test('a refused page fails, and is reported once', async () => {
   marketplace.rules.add({ path: URL, body: { r: false } });
-  const { result } = renderHook(() => useInfiniteQuery(customPlacesQuery(list)), { wrapper });
+  const { result } = renderHook(() => useInfiniteQuery(customPlacesQuery(list)), inApp());
   await waitFor(() => expect(result.current.isError).toBe(true));
   expect(phone.records.crashReports).toEqual([expect.objectContaining({ message: 'event: getCustomPlaces \n ' })]);
 });
@@ -49,9 +45,7 @@ test('a refused page fails, and is reported once', async () => {
 test('a list on show is read again in full, and the others when they are opened next', async () => {
   for (const count of [21, 4, 2]) marketplace.rules.add({ path: URL, body: places(count) });
   const show = (tagBusca: string) =>
-    renderHook(() => useInfiniteQuery({ ...customPlacesQuery({ ...list, tagBusca }), refetchOnMount: false }), {
-      wrapper,
-    });
+    renderHook(() => useInfiniteQuery({ ...customPlacesQuery({ ...list, tagBusca }), refetchOnMount: false }), inApp());
   const { result } = show('OPEN');
   await waitFor(() => expect(result.current.hasNextPage).toBe(true));
   act(() => void result.current.fetchNextPage());

@@ -1,9 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
 import type { PlaceProduct, PlaceRecord } from '@/records';
-import { setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { ProductCard } from './ProductCard';
 import { ProductCarousel } from './ProductCarousel';
 
@@ -18,18 +17,17 @@ const isFocused = () => push.mock.calls.length === 0;
 /** Resolves when the tiles beyond the screen's edge are there, too. */
 async function show(props: Partial<ComponentProps<typeof ProductCarousel>>) {
   render(
-    <Provider store={setupStore()}>
-      <NavigationContext.Provider value={{ navigate, push, isFocused } as never}>
-        <ProductCarousel
-          products={[]}
-          boldTitle="promoções"
-          listName="Promoção"
-          clickSourceList="PLACE_PROFILE"
-          comesFromPlacePage
-          {...props}
-        />
-      </NavigationContext.Provider>
-    </Provider>,
+    <NavigationContext.Provider value={{ navigate, push, isFocused } as never}>
+      <ProductCarousel
+        products={[]}
+        boldTitle="promoções"
+        listName="Promoção"
+        clickSourceList="PLACE_PROFILE"
+        comesFromPlacePage
+        {...props}
+      />
+    </NavigationContext.Provider>,
+    inApp(),
   );
   await act(async () => {});
 }

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { queryClient } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
+import { inApp } from '@/testing/inApp';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { getProductsByTag, type ProductsByTagParams, useGetProductsByTag } from './productsByTag';
 
@@ -12,10 +12,6 @@ beforeAll(() => {
   queryClient.setDefaultOptions({ queries: { retry: false } });
 });
 afterAll(() => queryClient.clear());
-
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-);
 
 const PLACE = 'b10000000000000000000001';
 const address = { municipioId: 'c1', bairro: '', latitude: '-12.99710', longitude: 0 };
@@ -59,7 +55,7 @@ test('a paged list goes on until a page comes short', async () => {
     const body = Array.from({ length: count }, (_, at) => ({ _id: String(at) }));
     marketplace.rules.add({ path: '/produtos/app/products-by-tag', body });
   }
-  const { result } = renderHook(() => useGetProductsByTag(params), { wrapper });
+  const { result } = renderHook(() => useGetProductsByTag(params), inApp());
   for (const pages of [1, 2, 3]) {
     await waitFor(() => expect(result.current.data?.pages).toHaveLength(pages));
     if (result.current.hasNextPage) act(() => void result.current.fetchNextPage());
@@ -71,13 +67,13 @@ test('a paged list goes on until a page comes short', async () => {
 test('other lists have one page, however long', async () => {
   const body = Array.from({ length: 60 }, (_, at) => ({ _id: String(at) }));
   marketplace.rules.add({ path: '/produtos/app/free-delivery', body });
-  const { result } = renderHook(() => useGetProductsByTag({ requestName: 'freeDelivery' }), { wrapper });
+  const { result } = renderHook(() => useGetProductsByTag({ requestName: 'freeDelivery' }), inApp());
   await waitFor(() => expect(result.current.data?.pages).toEqual([body]));
   expect(result.current.hasNextPage).toBe(false);
 });
 
 test('a reply that is no list is a failure, not an empty list', async () => {
   marketplace.rules.add({ path: '/api/places/app/sazonal', body: { r: true, data: [] } });
-  const { result } = renderHook(() => useGetProductsByTag({ requestName: 'tarvoDesconto' }), { wrapper });
+  const { result } = renderHook(() => useGetProductsByTag({ requestName: 'tarvoDesconto' }), inApp());
   await waitFor(() => expect(result.current.error).toEqual(new Error('Products should be an array')));
 });

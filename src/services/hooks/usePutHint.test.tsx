@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 import { phone } from '@/platform/phone';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { queryClient } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
+import { inApp } from '@/testing/inApp';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { usePutHint } from '.';
 
@@ -12,13 +12,9 @@ beforeAll(() => setApiClientBearerToken('user-0001'));
 afterAll(() => queryClient.clear());
 beforeEach(() => queryClient.clear());
 
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-);
-
 test('a failure is reported under the name given', async () => {
   marketplace.rules.add({ path: '/usuarios/hints', status: 500 });
-  const { result } = renderHook(() => usePutHint({}, 'putHintOfHome'), { wrapper });
+  const { result } = renderHook(() => usePutHint({}, 'putHintOfHome'), inApp());
   act(() => result.current.mutate({ hasSeenOnboardingFidelityCard: true }));
   await waitFor(() => expect(result.current.isError).toBe(true));
   expect(phone.records.crashReports).toEqual([
@@ -28,7 +24,7 @@ test('a failure is reported under the name given', async () => {
 
 test('an answered prompt is kept at the server', async () => {
   const onSuccess = jest.fn();
-  const { result } = renderHook(() => usePutHint({ onSuccess }), { wrapper });
+  const { result } = renderHook(() => usePutHint({ onSuccess }), inApp());
   act(() => result.current.mutate({ hasSeenOnboardingFidelityCard: true }));
   await waitFor(() => expect(result.current.isSuccess).toBe(true));
   expect(onSuccess).toHaveBeenCalledTimes(1);

@@ -1,10 +1,9 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { fireEvent, render, screen, within } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { DeliveryAddress } from '@/records';
-import { QueryClientProvider, queryClient } from '@/services/cache';
 import type { RouteParams } from '@/services/navigation/routeParams';
 import { store } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { SelectDeliveryAddress } from './SelectDeliveryAddress';
 
 const municipio = { _id: 'c1', nome: 'SALVADOR', uf: 'ba' };
@@ -32,15 +31,12 @@ function show(given: Partial<RouteParams['SELECT_DELIVERY_ADDRESS']>) {
   const goBack = jest.fn();
   const params = { place, addresses: [], fallbackRoute: 'carrinhoLista', onSelectAddress, ...given };
   render(
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <NavigationContext.Provider value={{ goBack, isFocused: () => true, addListener: () => () => {} } as never}>
-          <NavigationRouteContext.Provider value={{ key: 'picker', name: 'picker', params }}>
-            <SelectDeliveryAddress />
-          </NavigationRouteContext.Provider>
-        </NavigationContext.Provider>
-      </QueryClientProvider>
-    </Provider>,
+    <NavigationContext.Provider value={{ goBack, isFocused: () => true, addListener: () => () => {} } as never}>
+      <NavigationRouteContext.Provider value={{ key: 'picker', name: 'picker', params }}>
+        <SelectDeliveryAddress />
+      </NavigationRouteContext.Provider>
+    </NavigationContext.Provider>,
+    inApp(store),
   );
   return { onSelectAddress, goBack };
 }

@@ -1,9 +1,7 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { DeliveryAddress } from '@/records';
-import { QueryClientProvider, queryClient } from '@/services/cache';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
+import { showScreen } from '@/testing/showScreen';
 import { ConfirmAddress } from './ConfirmAddress';
 
 test('an address that was asked for by somebody else goes to them, and does not become the current one', async () => {
@@ -13,19 +11,7 @@ test('an address that was asked for by somebody else goes to them, and does not 
   const editedAddress = marketplace.db.addresses.find(({ usuarioId }) => usuarioId === _id);
   const callbackOnChangeAddress = jest.fn();
   const params = { editedAddress, fallbackRoute: 'carrinhoLista', callbackOnChangeAddress };
-  render(
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <NavigationContext.Provider
-          value={{ isFocused: () => true, addListener: () => () => {}, navigate: () => {} } as never}
-        >
-          <NavigationRouteContext.Provider value={{ key: 'confirm', name: 'confirm', params }}>
-            <ConfirmAddress />
-          </NavigationRouteContext.Provider>
-        </NavigationContext.Provider>
-      </QueryClientProvider>
-    </Provider>,
-  );
+  showScreen(store, <ConfirmAddress />, params);
   await waitFor(() => expect(screen.getByLabelText('confirmar localização')).toBeEnabled());
   fireEvent.press(screen.getByLabelText('confirmar localização'));
 

@@ -1,10 +1,10 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { queryClient } from '@/services/cache';
 import { logOut } from '@/store/actions/authActions';
 import { setDestinoEntrega } from '@/store/actions/locationActions';
 import { toggleCartListModal } from '@/store/actions/noticeActions';
 import { BARRA } from '@/store/testing/signedInStore';
+import { inApp } from '@/testing/inApp';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { NotificationCartListModal } from './CartListModal';
 
@@ -21,13 +21,7 @@ test.each([
   await store.dispatch(setDestinoEntrega(BARRA));
   sandbox.rules.add({ path: '/carrinhos/latest-shopping-carts', ...rule });
   store.dispatch(toggleCartListModal({ openModal: true }));
-  render(
-    <QueryClientProvider client={queryClient}>
-      <Provider store={store}>
-        <NotificationCartListModal />
-      </Provider>
-    </QueryClientProvider>,
-  );
+  render(<NotificationCartListModal />, inApp(store));
   if (left === 'CART_LIST_MODAL') expect(await screen.findByText('Seus carrinhos')).toBeTruthy();
   await waitFor(() => expect(store.getState().notification.screen).toBe(left));
 

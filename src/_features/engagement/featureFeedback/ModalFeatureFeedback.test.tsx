@@ -1,6 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { inApp } from '@/testing/inApp';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { ModalFeatureFeedback } from './ModalFeatureFeedback';
 
@@ -14,15 +14,14 @@ beforeEach(() => void calls.splice(0));
 
 const ask = (props: Partial<ComponentProps<typeof ModalFeatureFeedback>> = {}) =>
   render(
-    <QueryClientProvider client={queryClient}>
-      <ModalFeatureFeedback
-        visible
-        metricName="MARKET"
-        handleIgnoreModal={() => calls.push('ignored')}
-        handleCloseModal={() => calls.push('closed')}
-        {...props}
-      />
-    </QueryClientProvider>,
+    <ModalFeatureFeedback
+      visible
+      metricName="MARKET"
+      handleIgnoreModal={() => calls.push('ignored')}
+      handleCloseModal={() => calls.push('closed')}
+      {...props}
+    />,
+    inApp(),
   );
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 const sent = () => sandbox.log.list({ path: '/api/metric/feature-feedback' }).map(({ body }) => body);

@@ -1,8 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { QueryClientProvider, queryClient } from '@/services/cache';
 import { signedInStore } from '@/store/testing/signedInStore';
+import { inApp } from '@/testing/inApp';
 import { openMarketplace } from '@/testing/marketplace';
 import { hurryTimeouts } from '@/testing/request';
 import { useGetIsVerticalBannersVisible } from './verticalBannersSwitch';
@@ -12,12 +10,7 @@ test('a switch file that does not answer leaves the wide banners, after a few se
   hurryTimeouts();
   sandbox.rules.add({ path: '/_out/bucket/*', held: true });
   const { store } = signedInStore(sandbox);
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-    </Provider>
-  );
-  const { result } = renderHook(useGetIsVerticalBannersVisible, { wrapper });
+  const { result } = renderHook(useGetIsVerticalBannersVisible, inApp(store));
   expect(result.current.loading).toBe(true);
   await waitFor(() => expect(result.current.loading).toBe(false));
   expect(result.current.isVerticalBannersVisible).toBe(false);

@@ -1,9 +1,9 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { opener } from '@/platform/opener';
 import type { Hints } from '@/records';
 import { AUTH_ACTIONS, LOCATION_ACTIONS } from '@/store/actionTypes';
 import { FEIRA, signedInStore } from '@/store/testing/signedInStore';
+import { inApp } from '@/testing/inApp';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { LotteryFloatBanner } from './LotteryFloatBanner';
 
@@ -18,11 +18,7 @@ const OFFERED = { isAvailable: true, isFloatingBannerVisible: true };
 function open(lottery: Hints['lottery']) {
   const { store, usuario } = signedInStore(sandbox);
   store.dispatch({ type: AUTH_ACTIONS.SET_USUARIO, payload: { ...usuario, hints: { lottery } } });
-  render(
-    <Provider store={store}>
-      <LotteryFloatBanner />
-    </Provider>,
-  );
+  render(<LotteryFloatBanner />, inApp(store));
   return store;
 }
 

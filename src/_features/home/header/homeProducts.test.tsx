@@ -1,9 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { queryClient } from '@/services/cache';
 import { LOCATION_ACTIONS } from '@/store/actionTypes';
 import { FEIRA, signedInStore } from '@/store/testing/signedInStore';
+import { inApp } from '@/testing/inApp';
 import { openMarketplace } from '@/testing/marketplace';
 import { useFreeDeliveryProducts, useRecommendedProducts } from './homeProducts';
 
@@ -14,12 +13,7 @@ test.each([
   const sandbox = await openMarketplace();
   sandbox.rules.add({ path, body: [{ _id: 'of Barra' }] });
   const { store } = signedInStore(sandbox);
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-    </Provider>
-  );
-  const { result } = renderHook(useProducts, { wrapper });
+  const { result } = renderHook(useProducts, inApp(store));
   await waitFor(() => expect(result.current.products).toEqual([{ _id: 'of Barra' }]));
 
   const choose = (payload: object) =>

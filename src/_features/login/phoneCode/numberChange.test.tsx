@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { queryClient } from '@/services/cache';
+import { inApp } from '@/testing/inApp';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import { InsertPhoneCode } from './InsertPhoneCode';
 
@@ -22,21 +22,18 @@ test('a new number is confirmed in the name of the person, with a code that can 
   jest.useFakeTimers({
     doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'queueMicrotask', 'performance', 'Date'],
   });
+  // The menu, to which the change leads back, is missing here.
   render(
-    <QueryClientProvider client={queryClient}>
-      <Provider store={store}>
-        {/* The menu, to which the change leads back, is missing here. */}
-        <NavigationContainer onUnhandledAction={() => {}}>
-          <Stack.Navigator>
-            <Stack.Screen
-              name="insertPhoneCode"
-              component={InsertPhoneCode}
-              initialParams={{ numeroCelular: NEW_NUMBER, isUpdatingNumber: true }}
-            />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </Provider>
-    </QueryClientProvider>,
+    <NavigationContainer onUnhandledAction={() => {}}>
+      <Stack.Navigator>
+        <Stack.Screen
+          name="insertPhoneCode"
+          component={InsertPhoneCode}
+          initialParams={{ numeroCelular: NEW_NUMBER, isUpdatingNumber: true }}
+        />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    inApp(store),
   );
   expect(screen.queryByText('Reenviar via WhatsApp')).toBeNull();
   act(() => void jest.advanceTimersByTime(15_000));

@@ -1,11 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import type { Pedido } from '@/records';
-import { QueryClientProvider, queryClient } from '@/services/cache';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { toOrderOnShow } from '../orderOnShow';
 import { OrderCard } from './OrderCard';
 
@@ -27,13 +26,10 @@ function textsOf(order: Partial<Pedido>, store = setupStore()): string[] {
     ...order,
   } as Pedido);
   render(
-    <QueryClientProvider client={queryClient}>
-      <Provider store={store}>
-        <NavigationContext.Provider value={navigation as never}>
-          <OrderCard order={shown} refreshScreen={jest.fn()} now={Date.now()} />
-        </NavigationContext.Provider>
-      </Provider>
-    </QueryClientProvider>,
+    <NavigationContext.Provider value={navigation as never}>
+      <OrderCard order={shown} refreshScreen={jest.fn()} now={Date.now()} />
+    </NavigationContext.Provider>,
+    inApp(store),
   );
   return screen.getAllByText(/./).map(wordsIn).slice(1);
 }

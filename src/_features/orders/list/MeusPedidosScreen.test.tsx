@@ -1,18 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { OrderListEntry } from '@/records';
 import { type AppStore, setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { MeusPedidosScreen } from './MeusPedidosScreen';
 import { PedidoItemLista } from './PedidoItemLista';
 
 const show = (store: AppStore, content = <MeusPedidosScreen />) =>
-  render(
-    <Provider store={store}>
-      <NavigationContext.Provider value={{} as never}>{content}</NavigationContext.Provider>
-    </Provider>,
-  );
+  render(<NavigationContext.Provider value={{} as never}>{content}</NavigationContext.Provider>, inApp(store));
 
 describe('the orders tab', () => {
   const sandbox = sharedMarketplace();

@@ -1,14 +1,14 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { StackOfScreens } from '@/_components/stackOfScreens';
 import type { OrderStatus } from '@/records';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { queryClient } from '@/services/cache';
 import { getRouteOnShow, navigate, navigationRef, orderScreenParams } from '@/services/navigation';
 import type { OrderParams } from '@/services/navigation/routeParams';
 import { ORDERS_STACK_ROUTES, ROOT_ROUTES } from '@/services/navigation/routes';
 import type { AppStore } from '@/store';
 import { setShowPixModal } from '@/store/actions/navFlags';
+import { inApp } from '@/testing/inApp';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { MeuPedidoScreen } from './MeuPedidoScreen';
 
@@ -22,13 +22,10 @@ const SCREENS = {
 
 const show = (store: AppStore) =>
   render(
-    <QueryClientProvider client={queryClient}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigationRef}>
-          <StackOfScreens screens={SCREENS} />
-        </NavigationContainer>
-      </Provider>
-    </QueryClientProvider>,
+    <NavigationContainer ref={navigationRef}>
+      <StackOfScreens screens={SCREENS} />
+    </NavigationContainer>,
+    inApp(store),
   );
 
 const sandbox = sharedMarketplace();

@@ -1,9 +1,8 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { ChosenPaymentMethod, CreditCard } from '@/records';
-import { QueryClientProvider, queryClient } from '@/services/cache';
 import { setClientsToken } from '@/store/actions/auth/clientHeaders';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
+import { inApp } from '@/testing/inApp';
 import { openStore, sharedMarketplace } from '@/testing/marketplace';
 import { idOf } from '../../../../sandbox/server/ids';
 import { CartCvvConfirmationModal } from './CartCvvConfirmationModal';
@@ -28,13 +27,9 @@ function open() {
   };
   const store = openStore();
   const dialog = (card: number, visible = true) => (
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <CartCvvConfirmationModal visible={visible} paymentMethod={paymentBy(card)} {...host} />
-      </QueryClientProvider>
-    </Provider>
+    <CartCvvConfirmationModal visible={visible} paymentMethod={paymentBy(card)} {...host} />
   );
-  const { rerender } = render(dialog(1));
+  const { rerender } = render(dialog(1), inApp(store));
   return { host, store, show: (card: number, visible?: boolean) => rerender(dialog(card, visible)) };
 }
 

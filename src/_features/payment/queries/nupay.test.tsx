@@ -1,11 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import type { AppStore } from '@/store';
 import { logOut } from '@/store/actions/authActions';
 import { keepPaymentOfCart } from '@/store/actions/cartActions';
+import { inApp } from '@/testing/inApp';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import type { Sandbox } from '../../../../sandbox/server';
 import { putNupayRefreshToken, usePutDeleteNupayPreAuthorization } from './nupay';
@@ -56,8 +55,7 @@ test.each([
 
 test('an authorisation stays until the server has removed it', async () => {
   await signIn(store, marketplace, PAULA);
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(usePutDeleteNupayPreAuthorization, { wrapper });
+  const { result } = renderHook(usePutDeleteNupayPreAuthorization, inApp(store));
   const remove = () => act(() => result.current.putDeleteNupayPreAuthorization());
   const oneClick = { sigla: 'NUPAY', isDigitalWalletPayment: true, fundingSource: 'DEBIT' } as const;
   const inTheBanksApp = { ...oneClick, fundingSource: undefined };

@@ -1,7 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { PlaceRecord } from '@/records';
-import { setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { PlaceCard } from './PlaceCard';
 
 const open = { isAberto: true, proximoFechamento: '23:00', pedidoMinimo: 0, tempoEntregaLabel: '30 min' };
@@ -20,11 +19,7 @@ test.each([
   [{ ...open, notaAvaliacao: 4, formasPagamento: ['visa_credito'] }, ['4,0 (ver avaliações)', 'Pague com cartão']],
   [{ ...open, notaAvaliacao: 4, scheduleDelivery: { isActive: true } }, ['4,0', 'Entrega agendada']],
 ])('a place with %j says %j', (place, texts) => {
-  render(
-    <Provider store={setupStore()}>
-      <PlaceCard place={place as PlaceRecord} />
-    </Provider>,
-  );
+  render(<PlaceCard place={place as PlaceRecord} />, inApp());
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryAllByText(/^Entrega grátis/)).toHaveLength(
     texts.some((text) => /^Entrega grátis/.test(text)) ? 1 : 0,

@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import type { PlaceProduct, PlaceRecord, Usuario } from '@/records';
 import { setupStore } from '@/store';
+import { inApp } from '@/testing/inApp';
 import { Produto } from './Produto';
 
 const dish = (more: Partial<PlaceProduct>) =>
@@ -13,11 +13,7 @@ function show(produto: PlaceProduct, onPress = jest.fn()) {
   const store = setupStore();
   store.dispatch({ type: 'SET_IS_CASHBACK_VISIBLE', payload: true });
   store.dispatch({ type: 'SET_USUARIO', payload: { _id: 'a1', cashbackAtivo: true } as Usuario });
-  render(
-    <Provider store={store}>
-      <Produto produto={produto} place={{ cashbackAtivo: true } as PlaceRecord} onPress={onPress} />
-    </Provider>,
-  );
+  render(<Produto produto={produto} place={{ cashbackAtivo: true } as PlaceRecord} onPress={onPress} />, inApp(store));
   return screen.getByRole('button');
 }
 

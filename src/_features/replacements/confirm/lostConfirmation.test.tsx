@@ -1,10 +1,9 @@
 import { renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import type { ConfirmSuggestionsPayload } from '@/records';
 import { LOOKS_AFTER } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { signedInStore } from '@/store/testing/signedInStore';
+import { inApp } from '@/testing/inApp';
 import { sharedMarketplace } from '@/testing/marketplace';
 import type { StoredOrder } from '../../../../sandbox/data/orders';
 import { usePutConfirmOrderSuggestionsReplacements } from './usePutConfirmOrderSuggestionsReplacements';
@@ -19,8 +18,7 @@ const looks = () => marketplace.log.list({ path: '/pedidos/usuario/codigo/*' }).
 function confirm(codigo: string) {
   const { store } = signedInStore(marketplace);
   const order = marketplace.db.orders.find((one) => one.codigo === codigo) as StoredOrder;
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(usePutConfirmOrderSuggestionsReplacements, { wrapper });
+  const { result } = renderHook(usePutConfirmOrderSuggestionsReplacements, inApp(store));
   const payload = { replacedProducts: {} } as ConfirmSuggestionsPayload;
   const ending = result.current.putConfirmOrderSuggestionsReplacements({ order, payload });
   return { order, ending, notice: () => store.getState().notification };

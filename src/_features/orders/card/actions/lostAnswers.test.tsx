@@ -1,12 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { StackOfScreens } from '@/_components/stackOfScreens';
 import type { OrderStatus } from '@/records';
-import { QueryClientProvider, queryClient } from '@/services/cache';
+import { queryClient } from '@/services/cache';
 import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { getRouteOnShow, navigate, navigationRef, orderScreenParams } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES, Routes } from '@/services/navigation/routes';
+import { inApp } from '@/testing/inApp';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
 import { resetDatabase } from '../../../../../sandbox/server/database';
 import { askAs } from '../../../../../sandbox/testing';
@@ -34,13 +34,10 @@ async function openOrder(state: OrderState) {
   await signIn(store, sandbox, '0001');
   queryClient.clear();
   render(
-    <QueryClientProvider client={queryClient}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigationRef}>
-          <StackOfScreens screens={SCREENS} />
-        </NavigationContainer>
-      </Provider>
-    </QueryClientProvider>,
+    <NavigationContainer ref={navigationRef}>
+      <StackOfScreens screens={SCREENS} />
+    </NavigationContainer>,
+    inApp(store),
   );
   act(() => navigate(ORDER_DETAILS, orderScreenParams({ pedido: { codigo: 'APRO01' } })));
   return { order, store };
