@@ -6,8 +6,8 @@ const stands = new Promise<void>((resolve) => {
 });
 
 /**
- * `stands` resolves when the app shows what it was opened for. Code whose work nobody sees yet waits for it: a phone
- * would run that before the first place shows.
+ * `stands` resolves when the app shows what it was opened for. Work that nobody sees waits for it, since it would delay
+ * that.
  */
 export const firstScreen = { stands, announce };
 

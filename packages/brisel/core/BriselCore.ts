@@ -29,13 +29,18 @@ type Connection = HistoryListeners & {
 /** A message that the server has not answered yet, as it is sent. */
 type UnderWay = {
   item: ChatMessageItem;
-  /** If so, it may have arrived; if not, it waits for the next joining, or for what was written before. */
+  /**
+   * It was sent at least once, so it may have arrived. Otherwise it waits until the chat is joined, and behind earlier
+   * messages.
+   */
   hasLeft: boolean;
-  /** The newest message of the server's when this one was first sent: if it has arrived, it comes after that. */
+  /**
+   * The newest message that the server had when this one was first sent. If this one has arrived, it stands after that.
+   */
   after: Id;
 };
 
-/** Milliseconds that newer messages wait until the history tells what has become of older ones. */
+/** Milliseconds. So long newer messages wait, at most, for the history to tell whether older ones have arrived. */
 const LONGEST_DOUBT = 20_000;
 
 type Unsent = { messages: ChatMessageItem[]; underWay: Map<Id, UnderWay> };
@@ -51,7 +56,10 @@ export abstract class BriselCore {
   private pages: MessagePages | undefined;
   /** In the order of writing. */
   private readonly underWay = new Map<Id, UnderWay>();
-  /** Runs while nobody knows whether what left before a break has arrived: nothing overtakes that. */
+  /**
+   * Runs after a break, while nobody knows whether the last messages have arrived. Newer ones wait, so that none
+   * overtakes them.
+   */
   private doubt: ReturnType<typeof setTimeout> | undefined;
   private writingUsers: Id[] = [];
   /** The server does not let the person into this chat. */
@@ -255,7 +263,7 @@ export abstract class BriselCore {
     this.nextTry = setTimeout(() => this.channel?.rejoin(), beforeNextTry(this.failures));
   }
 
-  /** What left before a break and has not arrived leaves once more, and whatever was written since follows. */
+  /** Sends again what was sent before a break and has not arrived, and then what was written since. */
   private async catchUp(pages: MessagePages, uncertain: UnderWay[]): Promise<void> {
     const found = await pages.catchUp(uncertain.map(({ after }) => after));
     if (!found) return;

@@ -25,9 +25,14 @@ export class MessagePages {
   private pageUnderWay: Promise<void> | undefined;
   private isOver = false;
   private catchUps = 0;
-  /** The newest message at the last look: all older ones have been read, or come with an older page. */
+  /**
+   * The newest message when the newest page was last read. What is older has been read too, or comes with an older
+   * page.
+   */
   private newestRead: Id = '';
-  /** Messages that have come from the history. Those that only events have brought may stand in the wrong place. */
+  /**
+   * Messages that a page of the history has brought. The others came by events alone, and may stand in the wrong place.
+   */
   private readonly inPlace = new Set<Id>();
 
   constructor(
@@ -125,20 +130,21 @@ export class MessagePages {
       if (!offset) this.newestRead = messages[0]?.mensagem._id ?? '';
       this.actualPage += 1;
       this.totalMessagesCount = totalCount;
-      // Counted within this reply alone: messages that have come in since say nothing about older ones.
+      // Both numbers are from this reply: messages that have come in since would spoil the sum.
       this.hasMoreMessages = messages.length > 0 && offset + messages.length < totalCount;
       const before = this.messages.length;
       this.take(messages);
       const isNews = this.messages.length > before;
       this.listeners.onPage?.();
-      // Many new messages push a whole page of known ones back.
+      // After many new messages this page may hold only known ones: then the next one is read as well.
       if (isNews || !this.hasMoreMessages) return;
     }
   }
 
   /**
-   * Reads from the newest message back to the one that was the newest at the last look, and on to the oldest that may stand
-   * in the wrong place, or that is the person's own and may have been read since. It ends with one whose place is known.
+   * Reads the history from its newest message back, until it holds every message in question: the newest one at the
+   * last look, those that may stand in the wrong place, and the person's own that may have been read since. It also
+   * ends with a message whose place is known, so that the others can be placed by it.
    */
   private async readMissed(since: Id[]): Promise<ChatMessageItem[]> {
     const missed: ChatMessageItem[] = [];

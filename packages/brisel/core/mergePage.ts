@@ -1,7 +1,7 @@
 import type { ChatMessageItem, ChatMessageRecord, ChatMessageStatus, Id } from '@/records';
 import { MESSAGE_STATUS } from './statuses';
 
-/** How far a message has come. The further status stands, since a page may be older than what the channel has told. */
+/** How far a message has come. Of two statuses the further one holds: a page may be older than an event. */
 const PROGRESS: Record<ChatMessageStatus, number> = {
   PENDENTE: 0,
   FALHA: 1,
@@ -20,9 +20,10 @@ export const isUnread = ({ status }: ChatMessageRecord): boolean =>
   status === MESSAGE_STATUS.ENVIADA || status === MESSAGE_STATUS.REGISTRADA;
 
 /**
- * The messages held with those of a page of the history, both newest first. The server's order stands, since the clocks
- * of two phones differ; only what the server does not know yet is placed by its time. Those `inPlace` have come with a page
- * before, and stay; the others move next to their neighbours on this page.
+ * Lays a page of the history over the messages that the app holds, both newest first. The order is the server's, since
+ * the clocks of two phones differ; only messages that the server does not have yet are placed by their time.
+ * Messages that are `inPlace` have come with a page before, and stay where they are. The others move next to their
+ * neighbours on this page.
  */
 export function mergePage(
   held: ChatMessageItem[],
@@ -37,7 +38,7 @@ export function mergePage(
     const at = merged.findIndex(({ mensagem }) => mensagem._id === _id);
     const known = merged[at];
     const latest = known && PROGRESS[known.mensagem.status] > PROGRESS[status] ? known : item;
-    // Many new messages push a whole page of known ones back.
+    // When many new messages have come, the oldest of this page may be one that the app holds already.
     const isPushedBack = item === oldest && known && hasArrived(known.mensagem);
     const isNext = !merged.slice(at + 1, older).some(({ mensagem }) => hasArrived(mensagem));
     if (known && at <= older && (inPlace.has(_id) || isPushedBack || isNext)) {

@@ -49,8 +49,8 @@ export function CartListScreen() {
   useEffect(() => void dispatch(followCoupons()), []);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
-    // When the screen comes back on show, the cart is as the store has kept it, unless it could not be read, or an order took it
-    // meanwhile or may have.
+    // Back on show, the cart is as the store has kept it. It is loaded again only where that had failed, or where an
+    // order has taken the cart.
     if (hasOpened.current && status !== 'idle' && status !== 'failed') {
       dispatch(showCartOf(placeId));
       dispatch(followLostCart(placeId));
@@ -89,8 +89,7 @@ export function CartListScreen() {
       );
     }
     if (isGuest) return <EmptyCart />;
-    // A dish may be on its way into this cart, or the cart may have become an order: whoever reads that it is empty would
-    // think that either is lost.
+    // No "empty cart" while a dish is being added or an order is being placed: the person would think that it was lost.
     if (isChanging || status === 'loading' || finalizing.isFinalizing) return <Loader />;
     if (status === 'failed') return <GeneralError buttonText="recarregar" onButtonPress={load} />;
     return cart?.place ? <EmptyCart /> : <Loader />;

@@ -1,7 +1,7 @@
 import { capitalize, joined } from '@/helpers';
 import type { DeliveryAddress, PlaceAddress } from '@/records';
 
-/** "SEM NÚMERO" reads like the street before it; "12B" is a number. */
+/** "SEM NÚMERO" gets small letters, like the name of the street; "12B" stays as it is. */
 const houseNumber = (numero: string): string => (/\d/.test(numero) ? numero : capitalize(numero));
 
 export const streetOf = ({ logradouro, numero }: DeliveryAddress | PlaceAddress): string =>

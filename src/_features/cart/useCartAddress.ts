@@ -27,9 +27,9 @@ async function askFor(cartId: Id, address: DeliveryAddress | undefined): Promise
 }
 
 /**
- * Where the cart is delivered: to the address chosen for it, else to the person's current one. The server is told, and has
- * to agree, each time that it has sent the cart anew; the answer changes nothing of the cart itself. While none comes, the
- * address stands with the fee that the cart lists.
+ * Where the cart is delivered: to the address chosen for it, else to the person's current one. Each time that the
+ * server has sent the cart anew, it is told the address and has to agree. Until it answers, the address counts with the
+ * fee that the cart lists.
  */
 export function useCartAddress({ _id: cartId, addresses }: Partial<Cart>, isSettled: boolean) {
   const dispatch = useAppDispatch();

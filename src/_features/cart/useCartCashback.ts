@@ -34,7 +34,7 @@ export function useCartCashback(cart: Partial<Cart>) {
     getCashbackAvailableBalance();
   }, [cart, usuario?.cashbackAtivo]);
 
-  // An answer that a later request has overtaken brings no balance: the later one does.
+  // Of two requests only the later one brings the balance: an answer to the first says nothing yet.
   const balanceState: BalanceState = ended && balance ? 'known' : ended === 'failed' ? 'failed' : 'loading';
 
   return {

@@ -9,7 +9,7 @@ const networkMode = 'always';
 
 export const queryClient = new QueryClient({
   defaultOptions: {
-    // A failure shows at once, with a way to ask again: repeating by itself would raise the notice of each attempt.
+    // A failure shows at once, with a way to ask again. With repeats by itself, each of them would open a notice.
     queries: { refetchOnWindowFocus: false, refetchOnReconnect: true, retry: false, networkMode },
     mutations: { networkMode },
   },

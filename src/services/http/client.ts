@@ -116,7 +116,7 @@ function send(config: SentRequest): Promise<Reply> {
       try {
         resolve({ ...reply, data: responseText === '' ? '' : withoutNulls(JSON.parse(responseText)) });
       } catch (error) {
-        // Half an answer, or the page of a public network: passed on as text it would count as an empty reply.
+        // Half an answer, or the log-in page of a public network. Passed on as text it would count as an empty reply.
         fail((error as Error).message, { ...reply, data: responseText });
       }
     };
@@ -135,7 +135,10 @@ export const dropReplies = (): void => {
   session = sessions.begin();
 };
 
-/** Never settles once its person has signed out: whatever was to follow would meet the next one. For every reply, and other waits. */
+/**
+ * Passes an outcome on only while the same person is signed in. After a log-out it never settles, so that nothing goes
+ * on that would happen to the next person. Every reply passes here; other waits can use it too.
+ */
 export function whileSignedIn<Outcome>(outcome: Promise<Outcome>): Promise<Outcome> {
   const { isCurrent } = session;
   return new Promise((resolve, reject) => {

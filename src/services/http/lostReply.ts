@@ -2,10 +2,10 @@ import { pause } from '../inTime';
 import { isUnanswered, whileSignedIn } from './client';
 import { getFailureHandlers } from './failureHandlers';
 
-/** Milliseconds. After each of them the app looks again for what a request without an answer was to bring about. */
+/** Milliseconds. After each of them the app looks again for what a request without an answer may have done. */
 export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
 
-/** Looks for what a request was to bring about, and looks again after each pause while that may change. */
+/** Looks for what a request may have done, and looks again after each pause while the outcome may change. */
 export async function keepLooking<Found>(
   look: () => Promise<Found>,
   pauses: number[],
@@ -20,16 +20,16 @@ export async function keepLooking<Found>(
   return found;
 }
 
-/** Milliseconds. Whoever made a small change waits so long for what became of it. */
+/** Milliseconds. So long a person waits to hear what became of a small change. */
 export const SMALL_CHANGE = {
   looksAfter: [1000, 2000, 3000],
-  /** In a network that leads nowhere each look takes as long as a request may: after two of them the person is told. */
+  /** A look that takes longer has met a dead network. After two of them the person is told of the failure. */
   longLook: 10_000,
 };
 
 const changesUnderWay = new Set<object>();
 
-/** Whoever has sent them tells what became of them: no notice speaks of a lost connection meanwhile. */
+/** While a change is under way no notice tells of a lost connection: the code that has sent it tells how it ended. */
 export const isChangeUnderWay = (): boolean => changesUnderWay.size > 0;
 
 /** For a log-out: the changes of that person are never answered. */
@@ -66,7 +66,7 @@ export async function sendOnce<Answer extends { r: boolean } | undefined>(
     );
     if (outcome.answer?.r) return outcome.answer;
     const isLost = isUnanswered(outcome.failure);
-    // A single one may only have taken long because the person has left the app meanwhile.
+    // One long look says nothing yet: the person may have left the app meanwhile.
     let longLooks = 0;
     const look = async () => {
       const beganAt = performance.now();

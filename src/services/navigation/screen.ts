@@ -62,7 +62,7 @@ function onlyOnShow(screen: ScreenNavigation): ScreenNavigation {
     guarded[name] = (...args: unknown[]) => {
       const now = performance.now();
       if (screen.isFocused()) ledOnAt = now;
-      // A second press, on the same thing or the next one: the way back would open what it asked for.
+      // A second press while the first one's screen is opening. What it asked for would open on the way back.
       else if (!press && OPENS.includes(name) && now - ledOnAt < LEAVING) return;
       whenOnShow(() => lead(...args));
     };

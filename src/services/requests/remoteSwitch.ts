@@ -22,7 +22,9 @@ export async function fetchSwitchFile(name: string): Promise<SwitchFile> {
 const CASHBACK = 'users-can-view-cashback.json';
 const BANNERS = 'new-banners-layout.json';
 
-/** Milliseconds. Whoever has waited longer for a reading that is lost in the end doesn't wait for another one. */
+/**
+ * Milliseconds. Whoever has waited so long for a file that does not come does without it, instead of asking once more.
+ */
 const PATIENCE = 1500;
 
 /** Files that are asked for before anybody needs them. The first caller of a file gets the answer. */

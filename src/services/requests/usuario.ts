@@ -82,7 +82,7 @@ export const usuarioRequests = {
   sendSMSExclusionCodeToUser: (phone: string) =>
     client().get<ApiResponse>(serverPath`/usuarios/exclusion-code/${phone}`),
 
-  /** Repeated by the phone itself, it comes with the token of an account that is no more. */
+  /** `isTokenCheck`: a phone may repeat the request by itself. The account is gone by then, and its token is refused. */
   deleteAccount: ({ usuarioId, ...request }: AccountExclusionRequest & { usuarioId: Id }) =>
     client().put<ApiResponse>(serverPath`/usuarios/${usuarioId}/confirm-user-exclusion`, request, {
       isLossTold: true,

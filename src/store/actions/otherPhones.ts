@@ -15,8 +15,8 @@ import { fetchCountPedidosCorrentes } from './orderActions';
 const looks = latestOnly();
 
 /**
- * The person looks at the app again, and may have used their account on another phone meanwhile: what the app keeps of it is
- * read anew. Nobody waits for that: it waits for a network itself, and what can't be read stays.
+ * The person has come back to the app, and may have used their account on another phone meanwhile: what the app knows
+ * of it is read anew, as soon as there is a network. What can't be read stays.
  */
 export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const look = looks.begin();
@@ -25,7 +25,8 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
   const usuario = selectSignedInUsuario(getState());
   const { finalizingScreen, carrinhoFinalizandoResult } = notification;
   const hasFailed = finalizingScreen === 'FINALIZACAO_CARRINHO' && carrinhoFinalizandoResult === false;
-  // What an order on its way was confirmed with stays as it is until the order is placed. One that has failed may stand by now.
+  // An order that is on its way keeps what it was confirmed with. After one that has failed everything is read: it may
+  // stand all the same.
   if (!look.isCurrent() || !usuario || (finalizingScreen !== '' && !hasFailed)) return;
   refreshPersonal();
   dispatch(followUsuario());
@@ -36,8 +37,8 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
   const cart = selectPlaceCart(placeId)(getState());
   if (nav.screenAtual?.routeName === Routes.carrinhoLista) {
     dispatch(followLostCart(placeId));
-    // A cart that somebody has before them stays as they read it, with its coupon: the look before the order tells what has
-    // changed, where new prices would come in silence.
+    // A cart that the person is looking at stays as it is, with its coupon: its prices would change without a word. The
+    // last look before the order tells what is new.
     if (cart.status === 'ready' && cart.cart?.quantidadeProdutos) return;
   }
   dispatch(followCoupons());

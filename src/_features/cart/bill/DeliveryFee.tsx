@@ -5,7 +5,7 @@ import type { DeliveryAddress } from '@/records';
 
 type DeliveryFeeProps = {
   isDelivery: boolean;
-  /** While there is none, nobody knows the fee. */
+  /** Without an address the fee is not known. */
   address?: Pick<DeliveryAddress, 'precoEntrega' | 'precoAntigo'>;
 };
 

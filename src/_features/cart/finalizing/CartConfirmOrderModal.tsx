@@ -23,8 +23,8 @@ type CartConfirmOrderModalProps = {
 };
 
 /**
- * The last look at an order before it is sent. It shows the order as it stood when the dialog opened: not every way to pay
- * has its sum here, and a new one would be confirmed unread.
+ * The last look at an order before it is sent. It goes on showing the order as it stood when the dialog opened: a price
+ * that changed under the person's eyes would be confirmed unread.
  */
 export function CartConfirmOrderModal({
   visible,

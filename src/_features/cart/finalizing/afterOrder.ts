@@ -21,7 +21,7 @@ function inPeace(step: () => unknown): void {
   try {
     Promise.resolve(step()).catch(() => {});
   } catch {
-    // Nor does a failure keep the next step from being taken.
+    // The next step is taken all the same.
   }
 }
 
@@ -38,7 +38,7 @@ export const succeed =
         ? sucessoCarrinhoWithDigitalPayment(result)
         : sucessoCarrinhoFinalizandoModal(result, nextPayment !== undefined),
     );
-    // A cart that comes back under this id begins anew: its order will be a later one.
+    // The server may use the id of this cart again: that cart begins without a past.
     dispatch(traceCart(cart._id, { lastOrder: undefined, lost: undefined, isInDoubt: false }));
     inPeace(() => queryClient.removeQueries({ queryKey: [GET_FIDELITY_CARD_ACTIVE_LIST] }));
     if (place.isPlaceOnPrimeiroPedido) inPeace(() => dispatch(setFirstOrderPlace([])));

@@ -3,7 +3,7 @@ import type { Cart, CartDiff, CartProduct, CashbackBalance, Coupon } from '@/rec
 import type { CartOrder } from '../order';
 import { billOf } from '../totals';
 
-/** What the person has confirmed of a line. That it has sold out since is for the server to tell. */
+/** What the person has confirmed of a line. Whether it has sold out since is not compared: the server says so. */
 const confirmedOf = ({ _id, quantidade, precoUnitario, variacoes, observacao }: CartProduct): string =>
   JSON.stringify([
     _id,
@@ -34,7 +34,7 @@ export function changesSince(
   now: Cart,
   { coupon, balance }: BenefitsNow = { coupon: order.coupon, balance: order.cashback.balance },
 ): Partial<CartDiff> | undefined {
-  // The fee for the address is that of the cart which lists it.
+  // Every cart lists the person's addresses with the fees of its own.
   const address = now.addresses ? now.addresses.find(({ _id }) => _id === order.address?._id) : order.address;
   const cart = { ...now, _id: order.cart._id };
   const cashback = { ...order.cashback, balance };

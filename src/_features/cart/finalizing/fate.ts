@@ -38,7 +38,7 @@ export type Fate =
 type KnownOrder = Exclude<CartTrace['lastOrder'], 'unknown' | undefined>;
 
 const FIRST_PAGE = 10;
-/** Milliseconds. After them the order goes out without knowing the one before. */
+/** Milliseconds. If the newest order is not known by then, the next one is sent all the same. */
 const LAST_ORDER_LIMIT = 3000;
 /** Milliseconds by which the app may misjudge the server's time. */
 const CLOCK_ERROR = 5000;
@@ -63,8 +63,9 @@ async function readLastOrder(usuarioId: Id): Promise<KnownOrder | undefined> {
 }
 
 /**
- * Loads the cart at a place for the cart's screen, and remembers the person's newest order, once: since the cart is still
- * there, it has become none of the orders until then. An order that was placed while both were read may be the cart's own.
+ * Loads the cart at a place for the cart's screen, and remembers the person's newest order at that time. Should the
+ * cart be gone later, only an order newer than that one can have come of it. An order that was placed while both were
+ * loading is not remembered: it may have come of this very cart.
  */
 export const loadCart =
   (placeId: Id): AppThunk<Promise<void>> =>
@@ -81,8 +82,8 @@ export const loadCart =
   };
 
 /**
- * Reads the cart of an order that is about to be sent. It keeps the cart from the store: the cart's screen has the address of
- * each new one checked, and what it says of a refusal would cover the order.
+ * Reads the cart once more, right before its order is sent. The store does not get it: for each new cart there, the
+ * cart's screen has the address checked, and a refusal would show above the order.
  */
 export const readCartToSend =
   ({ cart, place }: SentOrder, usuarioId: Id): AppThunk<Promise<Cart | undefined>> =>
@@ -90,7 +91,7 @@ export const readCartToSend =
     const isKnown = () => getState().places.cartTraces[cart._id]?.lastOrder !== undefined;
     const lastOrder = isKnown() ? undefined : await whileSignedIn(inTime(readLastOrder(usuarioId), LAST_ORDER_LIMIT));
     const now = await readCart(place._id, usuarioId, true);
-    // An order that the app asks for only now may be the cart's own, unless the cart is there after it.
+    // The newest order was asked for only now: it may have come of this very cart, unless the cart is still there.
     if (lastOrder && !isKnown() && isStillThere(cart._id, now)) dispatch(traceCart(cart._id, { lastOrder }));
     return now;
   };
@@ -118,7 +119,7 @@ async function firstOrderSince(lastOrder: KnownOrder, placeId: Id, usuarioId: Id
   return undefined;
 }
 
-/** Finds out what has become of an order when no answer says so: an order takes its cart with it. */
+/** Finds out what has become of an order when no answer says so. The server removes a cart that becomes an order. */
 export const findOut =
   ({ cart: { _id: cartId }, place }: SentOrder): AppThunk<Promise<Fate>> =>
   async (_dispatch, getState) => {

@@ -51,7 +51,8 @@ export const lookAgain =
     // The cart was left and opened again meanwhile, and that look has found the order.
     if (!trace?.lost && !trace?.lastOrder) return { is: 'dropped' };
     if (fate.is === 'placed') return dispatch(showFound(order, fate.found, isInDoubt));
-    // Over the view of an order at another place this would read as what became of that one. The cart looks again when it opens.
+    // The person is ordering at another place by now, and would take this for the outcome there. The cart looks again
+    // when it opens.
     if (notification.finalizingScreen !== '' && places.openCartPlaceId !== order.place._id) return { is: 'dropped' };
 
     const cartNow = places.carts[order.place._id]?.cart;

@@ -54,10 +54,7 @@ export type Stop =
 type Choices = {
   whenProductIsLacking: WhenProductIsLacking;
   fingerprint?: string;
-  /**
-   * No dialog of the cart is open above the view of the order under way, which then has to cover the cart from the
-   * start.
-   */
+  /** The view of the order under way has to cover the cart from the start, because no dialog of the cart does. */
   isCoverNeeded: boolean;
 };
 
@@ -115,10 +112,10 @@ const confirmTransaction =
         if (!refreshed) throw new Error('The server knows nothing of the person');
         if (!refreshed.email) return dispatch(stop({ is: 'email' }));
       }
-      // Only now: a phone may take long to find its position, and what changes meanwhile would be ordered unseen.
+      // The cart is read last: a phone may take long to find its position, and the cart may change meanwhile.
       const [cart] = await Promise.all([
         dispatch(readCartToSend(order, usuario._id)),
-        // What can't be read stays as it is known.
+        // If one of them can't be read, the app goes by what it knows.
         order.coupon && dispatch(followCoupons()),
         order.bill.cashbackValue && dispatch(loadAvailableBalance()).catch(() => undefined),
       ]);
@@ -155,7 +152,7 @@ async function isCvvNeeded({ cartao }: ChosenPaymentMethod): Promise<boolean> {
   return cartao !== undefined && !Object.hasOwn(cartao.devices ?? {}, await device.getUniqueId());
 }
 
-/** Shows the view of the order under way. It belongs to this place's cart, whichever was opened last. */
+/** Shows the view of the order under way. This place's cart becomes the open one, in case another was opened since. */
 const showOrderUnderWay =
   (order: CartOrder): AppThunk =>
   (dispatch) => {

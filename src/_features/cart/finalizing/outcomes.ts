@@ -61,12 +61,13 @@ export const leadTo =
     };
     const isCanceled = ORDER_CARD_STATUS[status]?.CANCELED === true;
     dispatch(succeed({ ...order, payment }, result, nextPayment, isPurchase && !isCanceled));
-    // Its own page says what became of it. A word of success would be wrong, or taken for the cart that is there now.
+    // The order's page says how it stands. A word of success would be wrong for a cancelled order, and over a new cart
+    // it would seem to be about that one.
     if (isCanceled || (isOfNewCart && nextPayment !== 'wallet')) dispatch(closeCarrinhoFinalizandoModal());
     return { is: 'placed' };
   };
 
-/** The host's question says more than the notices of a lost connection, which would cover the cart. */
+/** The question that the host asks next says more than the notices of a lost connection, which would cover it. */
 export const leaveOpen =
   (order: SentOrder): AppThunk<Outcome> =>
   (dispatch) => {
@@ -80,8 +81,8 @@ export const leaveOpen =
 export const showCart = (cart: Partial<Cart>) => ({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: cart });
 
 /**
- * The person goes on with what the server holds in place of their cart. One that is still there stays as they saw it: new
- * prices would come in silence, and the look before the next order tells them.
+ * Where the cart is gone, shows what the server has in its place. A cart that is still there stays as the person saw
+ * it: its prices would change without a word. The last look before the next order tells of new ones.
  */
 export const replaceCart =
   (fate: Fate): AppThunk =>

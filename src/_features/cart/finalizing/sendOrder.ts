@@ -70,7 +70,7 @@ async function send(payload: FinalizeCartPayload): Promise<Answer> {
     if (reply?.r !== false) throw new Error('The reply says nothing of an order');
     const { errors = [] } = reply;
     if (errors[0] !== 'DIFF') return { refusal: errors };
-    // Half a report is as good as none.
+    // A report that can't be read counts as a failure.
     return { diff: { ...withoutNulls(JSON.parse(errors[1] ?? '')) }, text: errors.join(' - ') };
   } catch (failure) {
     return { failure, trouble: isUnanswered(failure) ? 'unanswered' : mayStillBeDone(failure) ? 'error' : 'failure' };

@@ -79,18 +79,22 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   const lastConfirmed = useRef<CartOrder>(undefined);
   const trace = useAppSelector(selectTraceOfLostOrder(placeId));
   const [selectedOption, setSelectedOption] = useState<WhenProductIsLacking>('SUGGEST');
-  /** Its press goes on once the server has said whether the place delivers there, unless the cart has changed by then. */
+  /**
+   * The cart whose "finalizar" was pressed before the server had said whether the place delivers there. The press goes
+   * on after that answer, unless the cart has changed.
+   */
   const [pressedCart, setPressedCart] = useState<Cart>();
   const { fingerprint, isPreparing } = useFingerprint(order?.payment.pagamentoOnline === true);
   const close = () => setQuestion(undefined);
-  // An order on its way was confirmed: the dialog does not come back for a moment when it ends.
+  // Closed while the view of the order covers it: otherwise it would show for a moment when that view closes.
   if (isOnItsWay && question === 'confirm') close();
 
   useEffect(() => {
     FinalizingViews.preload();
     CartDiffNotice.preload();
   }, []);
-  // Without a cart there is only a lost order to be looked for, and its person may leave: they are led there from anywhere.
+  // Nobody leaves the cart while its order is being sent. Without a cart the app only looks for a lost order: the
+  // person may leave, and is led to the order from anywhere.
   usePreventRemove(isRunning && order !== undefined, () => {});
 
   const cartId = order?.cart._id;
@@ -98,7 +102,7 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   if (cartId && cartId !== lastCartId) {
     setLastCartId(cartId);
     setSelectedOption('SUGGEST');
-    // What was asked of the cart before is no question of this one.
+    // A question about the cart before closes. Those about a lost order stay.
     setQuestion((now) => (now === 'unknown' || now === 'listed' ? now : undefined));
   }
 
@@ -136,8 +140,8 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
     });
   const send = async (confirmed: CartOrder, isCoverNeeded: boolean) => {
     if (!order) return;
-    // What was chosen may be gone by the time that the person confirms: the hour, or a card deleted on another phone. The
-    // address is in order while it is checked again, and a new sum is told by the last look at the cart.
+    // What was chosen may be gone by the time that the person confirms: the hour, or a card deleted on another phone.
+    // An address that is being checked again counts as confirmed, and the last look at the cart tells a new sum.
     const { bill, changeValue } = confirmed;
     const due = nextStep({ ...order, bill, changeValue, isAddressConfirmed: true });
     if (due !== afterChange(order.place)) {
@@ -155,7 +159,10 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
     lastConfirmed.current = seen;
     send(seen, false);
   };
-  /** After a question in between. Only the card has changed by its answer: a new price since then is not confirmed. */
+  /**
+   * Goes on after a question in between. The order stays as the person has confirmed it, so that a new price is still
+   * told. Only the card is taken as it is now: by the answer it may know this device.
+   */
   const goOn = () => {
     close();
     if (!order) return;

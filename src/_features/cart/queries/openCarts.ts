@@ -37,7 +37,7 @@ export const selectUsableAddress = ({ location }: RootState): DeliveryAddress | 
 type OpenCarts = {
   /** null while they are being read, since their figures are changing. */
   carts: LatestShoppingCarts | null;
-  /** No wait will bring any: there are none, or they could not be read, or nobody is signed in. */
+  /** There is nothing to wait for: there are no carts, or they could not be read, or nobody is signed in. */
   areMissing: boolean;
   hasFailed: boolean;
 };

@@ -30,7 +30,10 @@ const reloadListWith =
 
 const keyOf = (codigo: string) => ['GET_ORDER', codigo];
 
-/** The place has the person's choices. Its order on show says so at once: before it is loaded again, they could choose anew. */
+/**
+ * Called once the place has the person's choices. The order on show is changed at once: until it is loaded again, the
+ * person could choose a second time.
+ */
 export async function showReplacementsConfirmed(codigo: string): Promise<void> {
   const queryKey = keyOf(codigo);
   // A request under way may have been answered before the choices arrived.

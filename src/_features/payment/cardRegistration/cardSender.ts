@@ -50,7 +50,8 @@ export function createCardSender() {
       if (!sent) throw new Error('A card is looked for before it is sent');
       const card: SentCard = { ...sent, truncatedCard };
       const find = async (isLost: boolean) => {
-        // The server may refuse a card that the person had before.
+        // The server also refuses a card that the person already had. Without their earlier cards, such a one would
+        // seem to have been saved just now.
         if (!isLost && !card.cardsBefore) return undefined;
         return (await isSaved(card)) ? { r: true, truncatedCard } : undefined;
       };

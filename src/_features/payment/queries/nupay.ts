@@ -56,7 +56,9 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
   if (!r) throw new Error(errors.join(', '));
 }
 
-/** Nobody may read that the app can't charge their account while it can, or the other way round. */
+/**
+ * For `sendOnce`: a person must not read that the app can't charge their account while it can, or the other way round.
+ */
 const findAuthorization = (isWanted: boolean) =>
   findInUsuario(({ isNuPayAuthorized = false }) => isNuPayAuthorized === isWanted);
 

@@ -52,7 +52,8 @@ export const setUsuario =
     let adopted = usuario;
     const cameByCouponLink = getState().notification.deeplink?.kind === 'COUPON';
     if (cameByCouponLink && !usuario.isCouponActive) {
-      // The start waits for it, also when the person signs out meanwhile.
+      // The start of the app waits for this. The limit also ends it when the person signs out meanwhile: then no answer
+      // comes.
       await inTime(dispatch(activateCoupons()), COUPONS_LIMIT);
       if (!session.isCurrent()) return;
       adopted = { ...usuario, isCouponActive: true };

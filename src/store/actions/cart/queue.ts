@@ -90,13 +90,13 @@ const endTurn =
   (dispatch, getState) => {
     const record = selectPlaceCart(placeId)(getState());
     let waiting = record.waiting.filter(({ id }) => id !== wish.id);
-    // An order has taken the cart meanwhile: what this says of it is out of date.
+    // An order has taken the cart meanwhile, so this outcome is out of date.
     if (record.underWay !== wish.id) {
       dispatch(change(placeId, { waiting }));
       return;
     }
 
-    // When not even the cart can be read, each further try would only take its time to fail.
+    // The cart could not be read either, so the changes that wait would fail too, one slow try after the other.
     const isCutOff = outcome.status === 'failed' && !cart && (isChange(wish) || !isKnown(record));
     const givenUp = isCutOff ? waiting.filter(isChange) : [];
     for (const { settle } of givenUp) settle(FAILED);
@@ -123,7 +123,7 @@ const endTurn =
       dispatch(showGeneralErrorModal(ABOVE_STOCK));
     }
     if (cart && placeId === getState().places.openCartPlaceId) dispatch(colourBelowCart(cart, wish));
-    // A change is also refused because the cart was changed elsewhere.
+    // Also after a refusal: its reason may be that the cart was changed elsewhere.
     if (isChange(wish) && !isCutOff && outcome.status !== 'dropped') dispatch(invalidateLatestShoppingCartsQuery());
     else if (cart) dispatch(compareWithLatestShoppingCarts(placeId, cart));
     if (mustReadAgain) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));

@@ -38,7 +38,10 @@ function emptyCart(placeId: Id, { places }: RootState): Partial<Cart> {
   return { place, produtos: [], quantidadeProdutos: 0 };
 }
 
-/** Stands for a cart that the server does not hold. One with something in it stays as the app knows it. */
+/**
+ * What the app shows where the server has no cart: an empty one. Nothing where the app knows of products in it, which
+ * then stay on show.
+ */
 const missingCart = (placeId: Id, state: RootState): Partial<Cart> | undefined =>
   state.places.carts[placeId]?.cart?.quantidadeProdutos ? undefined : emptyCart(placeId, state);
 
@@ -54,8 +57,8 @@ export const makeRead =
   };
 
 /**
- * Sends a change. When no reply comes, the cart tells whether it was made: a product that is sent again could come twice.
- * `successor` stands for the cart that the app knows, once the server no longer holds that one.
+ * Sends a change. When no reply comes, the cart tells whether it was made: sent again, a product could be in it twice.
+ * `successor`: the server has replaced the cart that the app knows by this one.
  */
 export const makeChange =
   (placeId: Id, usuarioId: Id, wish: CartChange, successor?: Partial<Cart>): AppThunk<Promise<Ended>> =>
@@ -78,7 +81,7 @@ export const makeChange =
       const reply = await sendOnce(request.send, find);
       if (reply?.r && reply.data) return { outcome: DONE, cart: reply.data, mustReadAgain: !added };
       if (reply?.errors) {
-        // Emptied or ordered on another phone: a product has no need of that very cart.
+        // The cart was emptied or ordered on another phone. The product can go into the new one just as well.
         const isReplaced = held !== undefined && held._id !== known._id;
         if (added && isReplaced && !successor) return dispatch(makeChange(placeId, usuarioId, wish, held));
         return { outcome: { status: 'refused', errors: reply.errors }, cart: now, mustReadAgain: !now, action };
