@@ -1,3 +1,4 @@
+import { FIDELITY_PLACES } from '@/_features/benefits/fidelity/fidelityPlaces';
 import { listAddressOf } from '@/catalogue/listAddress';
 import { customPlacesListOf, customPlacesQuery } from '@/catalogue/places/customPlaces';
 import { productsByTagQuery } from '@/catalogue/products/productsByTag';
@@ -5,7 +6,6 @@ import { queryClient } from '@/services/cache';
 import type { AppThunk } from '@/store';
 import { selectDeliveryAddress } from '@/store/selectors';
 import { verticalBannersQuery } from './banners/verticalBannersSwitch';
-import { FIDELITY_PLACES } from './benefits/fidelityPlaces';
 import { SCHEDULED_PLACES } from './benefits/scheduledPlaces';
 import { FREE_DELIVERY, RECOMMENDED } from './header/homeProducts';
 

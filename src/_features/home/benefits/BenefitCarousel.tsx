@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, Text, Touchable } from '@/_components';
 import { CouponIcon } from '@/_components/svg';
-import { openFidelityPlaces } from '@/_features/benefits/fidelity/fidelityPlaces';
+import { FIDELITY_PLACES, openFidelityPlaces } from '@/_features/benefits/fidelity/fidelityPlaces';
 import { useCustomPlaces } from '@/catalogue/places/customPlaces';
 import { colors, normalizeWidPx, PAGE_EDGE, touchHeight, WIDTH_SCREEN_PERCENT } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -11,7 +11,6 @@ import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { SectionTitle } from '../header/SidewaysStrip';
 import { FidelityCardIcon } from './drawings';
-import { FIDELITY_PLACES } from './fidelityPlaces';
 
 /** What the person gets at the current address beside prices. */
 export function useBenefits() {
