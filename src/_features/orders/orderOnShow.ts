@@ -17,6 +17,18 @@ type DerivedFields = {
 /** An order as the order screen holds it and hands it to its sections. */
 export type OrderOnShow = Pedido & DerivedFields;
 
+/** What the order screen hands to every section that acts on the order. */
+export type OrderActionProps = {
+  order: OrderOnShow;
+  /** Loads the order again, and resolves to what has arrived: nothing when that failed. */
+  refreshScreen: () => Promise<OrderOnShow | undefined>;
+  /**
+   * The time of the last redraw by the server's clock, in milliseconds: rules that follow the clock read it, so that they
+   * are looked at again.
+   */
+  now: number;
+};
+
 const hoursSince = (moment: DateTime | undefined) => (moment ? dayjs(serverNow()).diff(moment, 'hour') : 0);
 
 export function toOrderOnShow(order: Pedido): OrderOnShow {

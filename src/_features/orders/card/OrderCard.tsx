@@ -4,7 +4,7 @@ import { OrderCardChat } from '@/_features/orderHelp/contact/OrderCardChat';
 import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { colors, normalizeWidPx } from '@/config/theme';
-import type { OrderOnShow } from '../orderOnShow';
+import type { OrderActionProps, OrderOnShow } from '../orderOnShow';
 import { OrderCardCancelOrder } from './actions/OrderCardCancelOrder';
 import { OrderCardDeleteOrder } from './actions/OrderCardDeleteOrder';
 import { OrderCardOrderNotReceived } from './actions/OrderCardOrderNotReceived';
@@ -14,17 +14,6 @@ import { OrderCardRedoOrder } from './actions/OrderCardRedoOrder';
 import { canceledOrderMessage } from './canceledOrderMessage';
 import { OrderCardCallPlace } from './OrderCardCallPlace';
 import { OrderCardPlace } from './OrderCardPlace';
-
-export type OrderActionProps = {
-  order: OrderOnShow;
-  /** Loads the order again, and resolves to what has arrived: nothing when that failed. */
-  refreshScreen: () => Promise<OrderOnShow | undefined>;
-  /**
-   * The time of the last redraw by the server's clock, in milliseconds: rules that follow the clock read it, so that they
-   * are looked at again.
-   */
-  now: number;
-};
 
 const HOURS_TO_COMPLAIN = 12;
 

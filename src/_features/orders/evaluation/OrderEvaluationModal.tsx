@@ -5,7 +5,7 @@ import { TIPO_QUESITO_AVALIACAO } from '@/config/constants';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { capitalizeFirstLetter, dateTimeFormat, fromNow } from '@/helpers';
 import type { AvaliacaoQuesito, EvaluationAnswer, Pedido } from '@/records';
-import type { OrderActionProps } from '../card/OrderCard';
+import type { OrderActionProps } from '../orderOnShow';
 import { type Grades, usePostOrderAvaliation } from './usePostOrderAvaliation';
 
 type OrderEvaluationModalProps = {

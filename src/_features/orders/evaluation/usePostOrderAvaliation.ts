@@ -6,7 +6,7 @@ import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
-import type { OrderActionProps } from '../card/OrderCard';
+import type { OrderActionProps } from '../orderOnShow';
 import { checkIfEvaluateModalMustAppearWithQuesitos } from './storePromptRule';
 
 /** Letters in the comment that has to explain a low grade. */

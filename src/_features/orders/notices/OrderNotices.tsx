@@ -9,7 +9,7 @@ import type { Id, Pedido } from '@/records';
 import { useRouteParams } from '@/services/navigation';
 import { ORDERS_STACK_ROUTES } from '@/services/navigation/routes';
 import { LocalStorageAdapter } from '@/services/storage';
-import type { OrderActionProps } from '../card/OrderCard';
+import type { OrderActionProps } from '../orderOnShow';
 import { usePutOrderHints } from '../queries/orderHints';
 import { OrderModalItensToExchange } from './OrderModalItensToExchange';
 

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { ModalFeatureFeedback } from '@/_features/engagement/featureFeedback/ModalFeatureFeedback';
-import type { OrderActionProps } from '../card/OrderCard';
 import { OrderNotices } from '../notices/OrderNotices';
-import type { OrderOnShow } from '../orderOnShow';
+import type { OrderActionProps, OrderOnShow } from '../orderOnShow';
 
 type OrderQuestionsProps = Omit<OrderActionProps, 'order'> & { order?: OrderOnShow };
 

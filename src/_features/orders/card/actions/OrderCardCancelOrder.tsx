@@ -12,7 +12,7 @@ import { useAppDispatch } from '@/store';
 import { eventFailureText, sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
-import type { OrderActionProps } from '../OrderCard';
+import type { OrderActionProps } from '../../orderOnShow';
 import { OrderCardCta } from '../OrderCardCta';
 import { OrderCardQuestion } from './OrderCardQuestion';
 

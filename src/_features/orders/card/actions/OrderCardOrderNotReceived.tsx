@@ -1,7 +1,7 @@
 import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { colors } from '@/config/theme';
 import { Requests } from '@/services/requests';
-import type { OrderActionProps } from '../OrderCard';
+import type { OrderActionProps } from '../../orderOnShow';
 import { OrderCardQuestion } from './OrderCardQuestion';
 import { useConfirmDelivery } from './useConfirmDelivery';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/_components';
 import { Requests } from '@/services/requests';
-import type { OrderActionProps } from '../OrderCard';
+import type { OrderActionProps } from '../../orderOnShow';
 import { OrderCardQuestion } from './OrderCardQuestion';
 import { useConfirmDelivery } from './useConfirmDelivery';
 

@@ -10,8 +10,8 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { amountDueOf } from '../../details/orderPrices';
+import type { OrderActionProps } from '../../orderOnShow';
 import { PAYMENT_PAGES } from '../../paymentPages';
-import type { OrderActionProps } from '../OrderCard';
 import { OrderCardCta } from '../OrderCardCta';
 
 type RealizePayment = Pick<OrderActionProps, 'order' | 'refreshScreen'>;

@@ -4,8 +4,7 @@ import { sendOnce } from '@/services/http/lostReply';
 import { useAppDispatch } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { fetchCountPedidosCorrentes } from '@/store/actions/orderActions';
-import type { OrderOnShow } from '../../orderOnShow';
-import type { OrderActionProps } from '../OrderCard';
+import type { OrderActionProps, OrderOnShow } from '../../orderOnShow';
 
 type Answer = Pick<OrderActionProps, 'refreshScreen'> & {
   sendAnswer: () => Promise<ApiResponse>;
