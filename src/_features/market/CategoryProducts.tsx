@@ -9,12 +9,13 @@ import { normalizeWidPx } from '@/config/theme';
 import type { PlaceProduct } from '@/records';
 import { useRouteParams } from '@/services/navigation';
 import type { RouteParams } from '@/services/navigation/routeParams';
+import { Routes } from '@/services/navigation/routes';
 import { PlaceMarketCategoryLoader } from './PlaceMarketCategoryLoader';
 import { useCategoryProducts } from './queries/categoryProducts';
 
 /** All products of one category. Those that the route brings are shown as they are. */
 export const PlaceMarketCategoryProducts = () => (
-  <CategoryProducts {...useRouteParams('placeMarketCategoryProducts')} />
+  <CategoryProducts {...useRouteParams(Routes.placeMarketCategoryProducts)} />
 );
 
 export function CategoryProducts({ place, category, products }: RouteParams['placeMarketCategoryProducts']) {

@@ -5,6 +5,7 @@ import { getPlaceLayout } from '@/catalogue/placeLayout';
 import { RowWindow } from '@/catalogue/rowWindow/RowWindow';
 import { normalizeWidPx, PAGE_EDGE, WIDTH_SCREEN } from '@/config/theme';
 import { useRouteParams } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { leaveToMarket, navigateToCategoryOrCategoryProducts } from '../marketNavigation';
 import { CATEGORY_ITEM_HEIGHT, CATEGORY_ITEM_WIDTH, CategoryItem } from './CategoryItem';
@@ -12,7 +13,7 @@ import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from './categoryPress';
 
 /** All categories of a market. */
 export function PlaceMarketCategories() {
-  const { categories, place } = useRouteParams('placeMarketCategories');
+  const { categories, place } = useRouteParams(Routes.placeMarketCategories);
   const userHint = useAppSelector(({ auth }) => auth.usuario?.hints?.placeLayout);
   const { isUniqueBaseActive, hints } = place;
   const { layout } = getPlaceLayout({ userHint, isUniqueBaseActive, placeLayout: hints?.layout });

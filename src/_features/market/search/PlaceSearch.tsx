@@ -10,6 +10,7 @@ import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceProduct } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useRouteParams } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { leaveToMarket } from '../marketNavigation';
@@ -22,7 +23,7 @@ const LOCATION = 'Place Busca';
 
 /** Finds the products of a market. A market whose categories are a grid shows them here until something is searched. */
 export function PlaceSearch() {
-  const { place, isUniqueBaseLayoutB = false, inputAutoFocus = true } = useRouteParams('placeSearch');
+  const { place, isUniqueBaseLayoutB = false, inputAutoFocus = true } = useRouteParams(Routes.placeSearch);
   const dispatch = useAppDispatch();
   const userHint = useAppSelector(({ auth }) => auth.usuario?.hints?.placeLayout);
   const { navigateToProduct } = useProductNavigation();

@@ -6,6 +6,7 @@ import { PlaceNavigationBar } from '@/_features/place/header/PlaceNavigationBar'
 import { WIDTH_SCREEN } from '@/config/theme';
 import type { PlaceCategory, PlaceRecord } from '@/records';
 import { useRouteParams } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { CategoryProducts } from '../CategoryProducts';
 import { PlaceMarketCategoryLoader } from '../PlaceMarketCategoryLoader';
 import { useGetPlaceMarketCategories } from '../queries/subcategories';
@@ -14,7 +15,7 @@ import { SubcategoriesHeaderList } from './SubcategoriesHeaderList';
 
 /** A category of a market, with a tab and a page of products for each of its sub-categories. */
 export function PlaceMarketSubcategoriesList() {
-  const { place, category } = useRouteParams('placeMarketSubcategoriesList');
+  const { place, category } = useRouteParams(Routes.placeMarketSubcategoriesList);
   const {
     data: subcategories,
     isError,

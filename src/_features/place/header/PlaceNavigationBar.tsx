@@ -71,7 +71,7 @@ export function PlaceNavigationBar({
       viewAux: 'TOP_BAR',
       layout,
     });
-    if (isUniqueBaseActive) navigate(Routes.placeRoutes, { screen: 'placeSearch', params: { place } });
+    if (isUniqueBaseActive) navigate(Routes.placeRoutes, { screen: Routes.placeSearch, params: { place } });
     else navigate(Routes.placeProdutoBusca, { place, categories });
   };
 

@@ -19,7 +19,7 @@ const NONE: PlaceProduct[] = [];
 
 /** One category of a food menu: the categories inside it or, where there are none, its dishes. */
 export function PlaceCategoriaProdutoScreen() {
-  const { place, categoria, categories } = useRouteParams('placeCategoriaProdutoScreen');
+  const { place, categoria, categories } = useRouteParams(Routes.placeCategoriaProdutoScreen);
   const { isFocused } = useScreenNavigation();
   const { navigateToProduct } = useProductNavigation();
   // Decided when the screen opens: a grid does not turn into a list of dishes, nor the other way round.

@@ -9,6 +9,7 @@ import type { PlaceProduct, ProductCategory } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { useDebounce } from '@/services/hooks';
 import { navigate, useRouteParams } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { canBeSearched, useMenuSearch } from '../queries/menuSearch';
 import { PlaceCategoriesList } from './PlaceCategoriesList';
 import { Produto } from './Produto';
@@ -18,7 +19,7 @@ const SHORTEST_TEXT = 3;
 
 /** Finds categories and dishes of a food menu by their names. */
 export function PlaceProdutoBuscaScreen() {
-  const { place, categories } = useRouteParams('placeProdutoBusca');
+  const { place, categories } = useRouteParams(Routes.placeProdutoBusca);
   const { navigateToProduct } = useProductNavigation();
   const field = useRef<TextInputInstance>(null);
   const [searchText, setSearchText] = useState('');
@@ -33,7 +34,7 @@ export function PlaceProdutoBuscaScreen() {
   };
 
   const selectCategoria = (categoria: ProductCategory) =>
-    navigate('placeCategoriaProdutoScreen', { categories, categoria, place });
+    navigate(Routes.placeCategoriaProdutoScreen, { categories, categoria, place });
 
   const goToProduto = (product: PlaceProduct, viewPosition: number) => {
     const viewSource = ENUM_PRODUCT_VIEW_SOURCE.PLACE_SEARCH;

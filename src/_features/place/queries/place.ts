@@ -6,6 +6,7 @@ import { useRefreshOnFocus, useReloadOnReturn } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import type { PlaceProfileParams } from '@/services/navigation/routeParams';
+import { Routes } from '@/services/navigation/routes';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
 import { coordinate, selectDeliveryArea } from '@/store/actions/deliveryArea';
@@ -113,7 +114,7 @@ function useReloadAfterLongAbsence(reload: () => unknown): void {
 
 /** Opens the product that the route names, once: a reload of the place does not open it again. */
 function usePlaceShouldNavigateToProduct({ place, product }: { place?: PlaceRecord; product?: PlaceProduct }): void {
-  const { viewAux, listType, viewPosition } = useRouteParams('placeProfile');
+  const { viewAux, listType, viewPosition } = useRouteParams(Routes.placeProfile);
   const { navigateToProduct } = useProductNavigation();
   const isOpened = useRef(false);
   useEffect(() => {

@@ -9,11 +9,12 @@ import type { PlaceReview } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { AvatarIcon } from '@/services/images/AvatarIcon';
 import { useRouteParams } from '@/services/navigation';
+import { Routes } from '@/services/navigation/routes';
 import { usePlaceReviews } from '../queries/reviews';
 
 /** What people say of a place, and what it answers. */
 export function PlaceAvaliacoes() {
-  const { place } = useRouteParams('placeAvaliacoes');
+  const { place } = useRouteParams(Routes.placeAvaliacoes);
   const reviews = usePlaceReviews(place._id);
   useEffect(() => AnalyticsAdapter.registerScreenView('PlaceAvaliacoes'));
   return (
