@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import { idOf } from '../sandbox/server/ids.ts';
 import { expect, test } from './app.ts';
 
-const ANA = 'a10000000000000000000001';
+const ANA = idOf('a1', 1);
 const STORED_ADDRESS = `TD_USUARIO_ENDERECO_ENTREGA${ANA}`;
 
 const addressBar = (page: Page, street: string) => page.getByRole('button', { name: street });

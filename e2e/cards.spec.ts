@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { button, expect, expectHome, letArrive, type Phone, tapAndType, test } from './app.ts';
 import { pressBack } from './backKey.ts';
@@ -12,7 +13,7 @@ const NUMBER = '378282246310005';
 const CVV = '9417';
 const DECLINED = '4000000000000002';
 
-const CANTINA = 'b10000000000000000000001';
+const CANTINA = idOf('b1', 1);
 
 const amount = (page: Page) => page.getByLabel('Valor da transação');
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { expect, letArrive, test } from './app.ts';
 import { pressBack } from './backKey.ts';
@@ -278,7 +279,7 @@ test('the code can be sent again after the countdown, or be had by WhatsApp', as
 });
 
 test.describe('a guest who wants to buy', () => {
-  const PLACE = 'b10000000000000000000001';
+  const PLACE = idOf('b1', 1);
 
   /** A guest inside, with an address and a place open, who has just put something into the cart. */
   async function openDialog(page: Page, sandbox: Sandbox) {

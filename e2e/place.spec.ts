@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { idOf } from '../sandbox/server/ids.ts';
 import {
   button,
   dialog,
@@ -14,11 +15,11 @@ import {
 import { pressBack } from './backKey.ts';
 import { openPlace, routeOnShow } from './store.ts';
 
-const CANTINA = 'b10000000000000000000001';
-const PIZZARIA = 'b10000000000000000000003';
-const CHURRASCARIA = 'b10000000000000000000010';
-const RESTAURANTE = 'b10000000000000000000015';
-const PADARIA = 'b10000000000000000000012';
+const CANTINA = idOf('b1', 1);
+const PIZZARIA = idOf('b1', 3);
+const CHURRASCARIA = idOf('b1', 10);
+const RESTAURANTE = idOf('b1', 15);
+const PADARIA = idOf('b1', 12);
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const menu = (page: Page) => heading(page, 'CATEGORIAS');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { idOf } from '../sandbox/server/ids.ts';
 import type { BranchLinkParams } from '../src/platform/links/types.ts';
 import { button, expect, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
@@ -6,10 +7,10 @@ import { askForCode } from './signIn.ts';
 import { dispatch, routeOnShow } from './store.ts';
 import { rememberVisit } from './visit.ts';
 
-const CANTINA = 'b10000000000000000000001';
+const CANTINA = idOf('b1', 1);
 /** Where the lists of places come from. */
 const PLACES = '/api/places/app/pagined-tag-categoria';
-const ANA = 'a10000000000000000000001';
+const ANA = idOf('a1', 1);
 
 /** The places, once they have arrived. */
 const home = (page: Page) => page.getByText('Mercado Maré Cheia').last();
@@ -342,7 +343,7 @@ test.describe('a tapped push', () => {
     await expect(home(page)).toBeVisible();
     await page.getByRole('button', { name: 'Carrinhos abertos: 17 itens' }).click();
     await expect(notice(page).getByText('Seus carrinhos')).toBeVisible();
-    await phone('push.open', { launchURL: order.launchURL.replace(ANA, 'a10000000000000000000002') });
+    await phone('push.open', { launchURL: order.launchURL.replace(ANA, idOf('a1', 2)) });
     await expect(notice(page).getByText('Seus carrinhos')).toBeVisible();
     await phone('push.open', order);
     await expectRoute(page, 'meuPedido');

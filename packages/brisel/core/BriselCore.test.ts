@@ -11,8 +11,8 @@ import { settingsFor } from '../../../sandbox/server/settings';
 import { askAs } from '../../../sandbox/testing';
 import { BriselNativeCore } from './BriselNativeCore';
 
-const ANA = 'a10000000000000000000001';
-const CANTINA = 'b10000000000000000000001';
+const ANA = idOf('a1', 1);
+const CANTINA = idOf('b1', 1);
 
 let sandbox: Sandbox;
 let session: ChatObject;

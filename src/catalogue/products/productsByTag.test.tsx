@@ -3,6 +3,7 @@ import { queryClient } from '@/services/cache';
 import { setApiClientBearerToken } from '@/services/http';
 import { inApp } from '@/testing/inApp';
 import { sharedMarketplace } from '@/testing/marketplace';
+import { idOf } from '../../../sandbox/server/ids';
 import { getProductsByTag, type ProductsByTagParams, useGetProductsByTag } from './productsByTag';
 
 const marketplace = sharedMarketplace();
@@ -13,7 +14,7 @@ beforeAll(() => {
 });
 afterAll(() => queryClient.clear());
 
-const PLACE = 'b10000000000000000000001';
+const PLACE = idOf('b1', 1);
 const address = { municipioId: 'c1', bairro: '', latitude: '-12.99710', longitude: 0 };
 const sentAddress = { municipioId: 'c1', latitude: '-12.9971' };
 

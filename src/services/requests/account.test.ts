@@ -1,8 +1,9 @@
 import { testCalls } from '@/testing/callTable';
+import { idOf } from '../../../sandbox/server/ids';
 import { Requests } from '.';
 
-const ana = 'a10000000000000000000001';
-const place = 'b10000000000000000000001';
+const ana = idOf('a1', 1);
+const place = idOf('b1', 1);
 const optIn = { notificacao: true, email: false, sms: true, whatsapp: false };
 const device = { uniqueId: 'phone' } as Parameters<typeof Requests.userCheckIn>[0] &
   Parameters<typeof Requests.getVisitanteToken>[0];

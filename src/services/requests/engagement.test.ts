@@ -1,12 +1,13 @@
 import { testCalls } from '@/testing/callTable';
+import { idOf } from '../../../sandbox/server/ids';
 import { Requests } from '.';
 
-const ana = 'a10000000000000000000001';
-const city = 'c10000000000000000000001';
-const place = 'b10000000000000000000001';
-const _order = 'e10000000000000000000001';
+const ana = idOf('a1', 1);
+const city = idOf('c1', 1);
+const place = idOf('b1', 1);
+const _order = idOf('e1', 1);
 const answer = {
-  campanhaId: 'f40000000000000000000001',
+  campanhaId: idOf('f4', 1),
   campanhaPublico: 'USUARIOS' as const,
   campanhaTipo: 'NPS',
   usuarioId: ana,

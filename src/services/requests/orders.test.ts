@@ -1,10 +1,11 @@
 import { testCalls } from '@/testing/callTable';
+import { idOf } from '../../../sandbox/server/ids';
 import { Requests } from '.';
 
-const ana = 'a10000000000000000000001';
-const place = 'b10000000000000000000001';
-const cart = 'c20000000000000000000001';
-const order = 'e10000000000000000000001';
+const ana = idOf('a1', 1);
+const place = idOf('b1', 1);
+const cart = idOf('c2', 1);
+const order = idOf('e1', 1);
 const updatedAt = '2027-01-31T18:05:00.000Z';
 
 const line = { carrinhoId: cart, produtoCarrinhoId: 'linha', quantidade: 2 };

@@ -1,9 +1,10 @@
 import { testCalls } from '@/testing/callTable';
+import { idOf } from '../../../sandbox/server/ids';
 import { Requests } from '.';
 
-const ana = 'a10000000000000000000001';
-const card = 'f20000000000000000000001';
-const place = 'b10000000000000000000001';
+const ana = idOf('a1', 1);
+const card = idOf('f2', 1);
+const place = idOf('b1', 1);
 
 const gatewayCard = {
   cvc: '123',

@@ -1,11 +1,12 @@
 import { testCalls } from '@/testing/callTable';
+import { idOf } from '../../../sandbox/server/ids';
 import { Requests } from '.';
 
-const ana = 'a10000000000000000000001';
-const place = 'b10000000000000000000017';
-const product = 'd10000000000000000000001';
-const category = 'b20000000000000000000001';
-const city = 'c10000000000000000000001';
+const ana = idOf('a1', 1);
+const place = idOf('b1', 17);
+const product = idOf('d1', 1);
+const category = idOf('b2', 1);
+const city = idOf('c1', 1);
 const latitude = '-12.50000';
 const longitude = '-38.47611';
 const here = `municipioId=${city}&latitude=-12.5&longitude=-38.47611`;

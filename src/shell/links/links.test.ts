@@ -10,13 +10,14 @@ import { logOut } from '@/store/actions/authActions';
 import { AUTH_ACTIONS, LOCATION_ACTIONS, NAV_ACTIONS } from '@/store/actionTypes';
 import { changesOf } from '@/store/testing/changesOf';
 import { BARRA } from '@/store/testing/signedInStore';
+import { idOf } from '../../../sandbox/server/ids';
 import { handleLinkEvent } from './handleLinkEvent';
 import { readOrderAddress } from './orderAddress';
 import { onNotificationOpened } from './pushOpened';
 import { onNotificationReceived } from './pushReceived';
 
-const PLACE_ID = 'b10000000000000000000001';
-const ANA = 'a10000000000000000000001';
+const PLACE_ID = idOf('b1', 1);
+const ANA = idOf('a1', 1);
 
 const ROUTES = {
   closed: undefined,

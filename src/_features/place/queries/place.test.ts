@@ -2,12 +2,13 @@ import type { DeliveryAddress } from '@/records';
 import { localStorageItems } from '@/services/storage';
 import type { AppStore } from '@/store';
 import { openStore, sharedMarketplace, signIn } from '@/testing/marketplace';
+import { idOf } from '../../../../sandbox/server/ids';
 import { fetchPlace } from './place';
 
-const CANTINA = 'b10000000000000000000001';
-const CITY = 'c10000000000000000000001';
+const CANTINA = idOf('b1', 1);
+const CITY = idOf('c1', 1);
 const address = {
-  _id: 'a20000000000000000000001',
+  _id: idOf('a2', 1),
   bairro: 'Barra',
   municipioId: CITY,
   municipio: { _id: CITY, nome: 'Salvador', uf: 'BA' },
