@@ -13,8 +13,8 @@ import type { CartTrace, SentOrder } from '@/store/slices/carts';
 import { isStillThere } from '@/store/slices/placeCart';
 
 /**
- * What has become of an order that no answer names. What the person meets then, where "?" asks them "Seu pedido foi feito?" and
- * lets the app look again:
+ * What has become of a cart that was sent, when no answer names its order. The person then meets what this table says; "?" is
+ * the question "Seu pedido foi feito?", by which they let the app look again.
  *
  * |         | after a refusal | after an error | without an answer | after that question  |
  * |---------|-----------------|----------------|-------------------|----------------------|
@@ -28,7 +28,7 @@ export type Fate =
   | { is: 'placed'; found: OrderListEntry }
   /** The cart is still there, and may yet become an order. */
   | { is: 'waiting'; cart: Cart }
-  /** No order has taken the cart. */
+  /** The cart is gone, and no order has come of it. After an error the order may only not be listed yet. */
   | { is: 'gone'; cart?: Cart }
   /** The cart is gone, and nobody knows which of the person's orders are new. */
   | { is: 'untold'; cart?: Cart }

@@ -120,6 +120,7 @@ const settle =
     const trouble = 'refusal' in answer ? 'refusal' : answer.trouble;
     const mayStillCome = trouble === 'unanswered' || trouble === 'error';
     if (mayStillCome) dispatch(traceCart(order.cart._id, { lost: order }));
+    // A refusal is final: then the app looks again only where it could not read the cart.
     const mayChange = ({ is }: Fate) => (mayStillCome ? is === 'waiting' || is === 'gone' : is === 'unknown');
     const toldAfter = 'refusal' in answer && !answer.refusal.includes(PROMOTION_USED) ? PACE.refusal : 0;
     const [fate] = await whileSignedIn(
