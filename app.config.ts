@@ -76,7 +76,16 @@ const updates: ExpoConfig['updates'] =
 
 // Without their keys the services below still build: the map then stays grey, links and events silent.
 const plugins: ExpoConfig['plugins'] = [
-  ['expo-splash-screen', { image: './src/assets/splash.png', backgroundColor: purple, imageWidth: 220 }],
+  [
+    'expo-splash-screen',
+    {
+      image: './src/assets/splash.png',
+      backgroundColor: purple,
+      imageWidth: 220,
+      // Android shows a circle of 192 of it.
+      android: { imageWidth: 180 },
+    },
+  ],
   [
     'expo-location',
     {
