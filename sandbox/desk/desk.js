@@ -22,7 +22,12 @@ const ACTIONS = {
   },
   cutChats: () => call('chats/1/events', 'POST', { event: 'cut' }),
   reset: () => call('reset', 'POST').then(showPeople),
-  back: () => app.contentDocument?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })),
+  back() {
+    const page = app.contentDocument;
+    // An alert hears only the keys that are pressed inside it.
+    const pressed = page?.querySelector('dialog:last-of-type') ?? page;
+    pressed?.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+  },
   background: () => phone()?.appState.set('background'),
   foreground: () => phone()?.appState.set('active'),
 };
