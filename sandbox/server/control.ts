@@ -106,6 +106,8 @@ export function controlReply(control: Control): Reply {
   }
   if (area === 'pushes') return json(db.pushes.filter(({ n }) => n > (Number(query.since) || 0)));
   if (area === 'data') return dataReply(control, rest);
+  // What follows changes something. Any page can have a browser get an address, as a picture for instance.
+  if (method !== 'POST') return notFound;
   if (area === 'orders' && rest[1] === 'status') {
     const [orderId] = findRecord(db, 'orders', rest[0] ?? '') ?? [];
     const order = db.orders.get(orderId ?? '');

@@ -13,6 +13,12 @@ const CORS = {
 /** Where the app finds this server, without a last slash: in development another one stands before it. */
 export const originOf = ({ headers }: IncomingMessage): string => `http://${headers.host}`;
 
+/** A browser names the site whose page asks. Where a site has let its own name lead to this machine, the host tells. */
+export const isOfOtherSite = (request: IncomingMessage): boolean => {
+  const { host = '', origin = originOf(request) } = request.headers;
+  return origin !== originOf(request) || !/^(localhost|[\d.]+)(:\d+)?$/.test(host);
+};
+
 /** Pictures travel as Base64. */
 const BODY_LIMIT = 16 * 1024 * 1024;
 

@@ -4,7 +4,7 @@ import type { StoredUser } from '../data/users.ts';
 import { routes } from '../routes/index.ts';
 import { controlReply } from './control.ts';
 import { createDatabase, type Database } from './database.ts';
-import { BodyTooLarge, originOf, readBody, send, type Written, written } from './http.ts';
+import { BodyTooLarge, isOfOtherSite, originOf, readBody, send, type Written, written } from './http.ts';
 import { RequestLog, type Rule, RuleBook } from './journal.ts';
 import { attachRealtime } from './realtime.ts';
 import { type Call, createRouter, type Reply, type Route } from './router.ts';
@@ -91,7 +91,10 @@ export async function startSandbox({
     const { method, path, query } = target;
     const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name, String(value)]));
     const body = await readBody(request);
-    if (path.startsWith('/__dev')) return written(controlReply({ method, path, query, body, db, log, rules }));
+    if (path.startsWith('/__dev')) {
+      if (isOfOtherSite(request)) return written({ status: 403, body: { error: 'Only for the control desk' } });
+      return written(controlReply({ method, path, query, body, db, log, rules }));
+    }
 
     const access = accessOf(db, headers);
     const ruled = rules.take(method, path);

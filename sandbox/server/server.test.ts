@@ -62,6 +62,22 @@ test('a browser may read every reply, errors included', async () => {
   }
 });
 
+test("another site's page is refused what the control desk asks for", async () => {
+  const { host } = new URL(sandbox.url);
+  const asked = [
+    [{}, 200],
+    [{ origin: sandbox.url }, 200],
+    [{ host: '10.0.2.2:8090', origin: 'http://10.0.2.2:8090' }, 200],
+    [{ origin: 'http://127.0.0.1:1' }, 403],
+    [{ origin: 'null' }, 403],
+    [{ host: `elsewhere.example:${sandbox.port}` }, 403],
+  ] as const;
+  for (const [headers, wanted] of asked) {
+    const { status } = await send(`${sandbox.url}/__dev/requests`, { method: 'GET', headers: { host, ...headers } });
+    expect([headers, status]).toEqual([headers, wanted]);
+  }
+});
+
 describe('rules', () => {
   test('the oldest that fits is used as often as it says', async () => {
     await control('POST', 'rules', { path: 'places/*/aberto', status: 500 });
