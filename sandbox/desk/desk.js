@@ -21,7 +21,13 @@ const ACTIONS = {
     open();
   },
   cutChats: () => call('chats/1/events', 'POST', { event: 'cut' }),
-  reset: () => call('reset', 'POST').then(showPeople),
+  async reset() {
+    await call('reset', 'POST');
+    for (const line of lines.values()) line.remove();
+    lines.clear();
+    showPeople();
+    showRules();
+  },
   back() {
     const page = app.contentDocument;
     // An alert hears only the keys that are pressed inside it.
@@ -160,6 +166,8 @@ let last = 0;
 async function follow() {
   const entries = await call(`requests?since=${last}`).catch(() => []);
   for (const entry of entries) showRequest(entry);
+  // It may have been the last time for that rule.
+  if (entries.some(({ rule }) => rule)) showRules();
   // Whatever came since the first that still waits for its answer is asked for again.
   const waiting = entries.find(({ ms }) => ms === 0);
   last = waiting ? waiting.n - 1 : newest;
