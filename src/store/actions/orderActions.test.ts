@@ -136,6 +136,16 @@ describe('the list of orders', () => {
     expect(ids()).toEqual(held.slice(0, 10));
   });
 
+  test.each(['before', 'while'])('goes on when its end came near %s it was read again', async (moment) => {
+    const { dispatch, more, ids } = open('0017');
+    await dispatch(beginPedidos());
+    sandbox.rules.add({ path: ORDERS_PATH, held: true });
+    const pages = moment === 'before' ? [more(), dispatch(reloadPedidos())] : [dispatch(reloadPedidos()), more()];
+    sandbox.rules.release();
+    await Promise.all(pages);
+    await waitFor(() => expect(ids()).toHaveLength(20));
+  });
+
   test('holds an order once, and a new one first', async () => {
     const { load, ids } = open();
     sandbox.rules.add({ path: ORDERS_PATH, ...page(3, 'b', 'c') });

@@ -49,6 +49,9 @@ let list = lists.begin();
 let counted = 0;
 let removed = 0;
 
+/** Whether the end of the list came near, and the orders below it have not come yet. */
+let isMoreAwaited = false;
+
 const readPage = async (limit: number, skipped: number, usuarioId: Id): Promise<OrdersPage | undefined> =>
   (await Requests.getAllPedidosByUsuarioContext(limit, skipped, usuarioId)).data;
 
@@ -118,7 +121,11 @@ export const beginPedidos =
   (pageCount = 1): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const usuario = selectSignedInUsuario(getState());
-    return usuario ? dispatch(getPedidos(ORDERS_PAGE_SIZE, 0, usuario._id, true, true, pageCount)) : false;
+    if (!usuario) return false;
+    const hasArrived = await dispatch(getPedidos(ORDERS_PAGE_SIZE, 0, usuario._id, true, true, pageCount));
+    // The list may be as long as before: whoever stands at its end has nothing left to scroll, which would ask for more.
+    if (isMoreAwaited && getState().system.pedidosRest === 'more') dispatch(getMorePedidos());
+    return hasArrived;
   };
 
 /** Reads the list again as far as it goes: whoever has scrolled down stays there. */
@@ -129,8 +136,11 @@ export const reloadPedidos = (): AppThunk<Promise<boolean>> => (dispatch, getSta
 export const getMorePedidos = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { pedidos, pedidosLoading, pedidosRest } = getState().system;
   const usuario = selectSignedInUsuario(getState());
-  if (!usuario || pedidosLoading || pedidosRest === 'none') return false;
+  if (!usuario || pedidosRest === 'none') return false;
+  isMoreAwaited = true;
+  if (pedidosLoading) return false;
   const hasArrived = await dispatch(getPedidos(ORDERS_PAGE_SIZE, pedidos.length, usuario._id));
+  if (hasArrived) isMoreAwaited = false;
   // Orders that were removed elsewhere still count in the total of the first page.
   if (hasArrived && getState().system.pedidos.length === pedidos.length) dispatch(setPedidosRest('none'));
   return hasArrived;
