@@ -37,3 +37,17 @@ test('a new address is saved once, also when nothing came back', async () => {
   expect(own()).toBe(before + 1);
   await sandbox.close();
 });
+
+test('a new address that is confirmed again while it is being saved stands in the list once, as it was confirmed last', async () => {
+  const sandbox = await openMarketplace();
+  const { _id: userId } = await signIn(openStore(), sandbox, '0001');
+  const address = { ...BARRA, _id: undefined, numero: '5432' };
+  sandbox.rules.add({ path: SAVE, delayMs: 100 });
+  await Promise.all([
+    postSaveAddress(address, userId),
+    postSaveAddress({ ...address, referencia: 'Portão azul' }, userId),
+  ]);
+  const saved = sandbox.db.addresses.where(({ numero }) => numero === '5432');
+  expect(saved).toEqual([expect.objectContaining({ referencia: 'Portão azul' })]);
+  await sandbox.close();
+});

@@ -53,15 +53,24 @@ const isSameDoor = (one: DeliveryAddress, other: DeliveryAddress): boolean =>
   one.latitudeLongitude?.latitude === other.latitudeLongitude.latitude &&
   one.latitudeLongitude?.longitude === other.latitudeLongitude.longitude;
 
+/** The new address that was sent last. Whoever goes back to the form while it is being saved confirms it once more. */
+let latest: { address: DeliveryAddress; sent: Promise<unknown> } | undefined;
+
 /** A new address that was sent twice would stand in the list twice. Changes to one can simply be sent again. */
 async function saveAddress(address: DeliveryAddress, userId: Id): Promise<DeliveryAddress> {
-  const send = async () =>
-    (await apiClient.post<ApiResponse<DeliveryAddress>>('/usuarios/endereco-entrega-v3', address, WITHOUT_NOTICE)).data;
+  const send = async (body = address) =>
+    (await apiClient.post<ApiResponse<DeliveryAddress>>('/usuarios/endereco-entrega-v3', body, WITHOUT_NOTICE)).data;
   const find = async () => {
     const data = (await getAddressesByUserId(userId)).find((one) => isSameDoor(one, address));
     return data && { r: true, data };
   };
-  if (!address._id) return dataOf(await sendOnce(send, find));
+  if (!address._id) {
+    const isRepeated = latest && isSameDoor(latest.address, address) && (await latest.sent.catch(() => undefined));
+    const saved = isRepeated ? await find() : undefined;
+    const sent = sendOnce(() => send({ ...address, _id: saved?.data._id }), find).then((reply) => dataOf(reply));
+    latest = { address, sent };
+    return sent;
+  }
   try {
     return dataOf(await send());
   } catch (failure) {
