@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
 import type { BranchLinkParams } from '../src/platform/links/types.ts';
-import { button, expect, pullToReload, test } from './app.ts';
+import { button, expect, expectHome, letArrive, orderPush, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import { askForCode } from './signIn.ts';
 import { dispatch, routeOnShow } from './store.ts';
@@ -478,6 +478,33 @@ test('what a screen is given stays out of the browser’s address, history and l
   await expectRoute(page, 'modalMeusCartoes');
   expect(await page.evaluate(() => [location.href, history.length, history.state, document.title])).toEqual(before);
   await expect(page.locator('a[href]')).toHaveCount(0);
+});
+
+test('what somebody asked for in a tab does not open by itself once they have left it', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  const askAndLeave = async (wish: string, request: string, from: RegExp) => {
+    sandbox.rules.add({ path: request, held: true });
+    await button(page, wish).click();
+    await tab(page, 'Início').click();
+    await letArrive(page, sandbox, request.split('/').at(-1)!);
+    await page.getByRole('tab', { name: from }).click();
+    await page.waitForTimeout(300);
+  };
+  const BASIC_DATA = '/usuarios/*/possui-dados-basicos';
+  await openAs('0001');
+  await expectHome(page);
+  await phone('push.open', orderPush('ENTR05'));
+  await askAndLeave('Ajuda', BASIC_DATA, /^Pedidos/);
+  expect(await routeOnShow(page)).toBe('meuPedido');
+  await askAndLeave('Repetir o pedido', '/carrinhos/repetir-pedido', /^Pedidos/);
+  expect(await routeOnShow(page)).toBe('meuPedido');
+  await tab(page, 'Menu').click();
+  await askAndLeave('Falar com o time lumeco', BASIC_DATA, /^Menu/);
+  expect(await routeOnShow(page)).toBe('usuarioMenu');
 });
 
 test('a screen that cannot be drawn is reported, and the app can start afresh', async ({ page, sandbox, openAs }) => {

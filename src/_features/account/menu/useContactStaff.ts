@@ -19,6 +19,8 @@ export function useContactStaff() {
   const checkData = async () => {
     try {
       const missing = await find();
+      // Whoever has gone elsewhere meanwhile would find it open on the way back, maybe much later.
+      if (!navigation.isFocused()) return;
       if (missing) ask(missing);
       else openTopics();
     } catch {

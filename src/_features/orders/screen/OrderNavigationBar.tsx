@@ -70,6 +70,8 @@ function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Pr
   const openOrAsk = async () => {
     try {
       const missing = await find();
+      // Whoever has gone elsewhere meanwhile would find it open on the way back, maybe much later.
+      if (!navigation.isFocused()) return;
       if (missing) ask(missing);
       else openHelp();
     } catch {

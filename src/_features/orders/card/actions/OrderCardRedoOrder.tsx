@@ -45,8 +45,9 @@ function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }
             return produtos.every(isHeld);
           },
         );
-        if (r) navigation.whenOnShow(() => showCart(data));
-        else dispatch(showGeneralErrorModal(errors?.join('\n')));
+        if (!r) dispatch(showGeneralErrorModal(errors?.join('\n')));
+        // Whoever has gone elsewhere meanwhile would find it open on the way back, maybe much later.
+        else if (navigation.isFocused()) showCart(data);
       } catch {
         dispatch(showGeneralErrorModal('Erro ao repetir pedido, por favor, tente novamente mais tarde.'));
       }
