@@ -102,23 +102,38 @@ test('a list of places goes on to its end, and keeps its places for a second vis
     .toContainEqual(expect.objectContaining({ name: 'Place Clicked', params }));
 });
 
-test('a list on show tells which places have opened while the app was away', async ({
-  page,
-  phone,
-  sandbox,
-  openAs,
-}) => {
-  await page.clock.install();
-  const cantina = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === 'Cantina Dona Nice')!;
-  cantina.isAberto = false;
-  await openAs('0001');
-  await expectHome(page);
-  await openOnlinePayment(phone);
-  await expect(button(page, 'Cantina Dona Nice')).toContainText('FECHADO');
-  cantina.isAberto = true;
-  await leaveAndReturn(phone, () => page.clock.fastForward('06:00'));
-  await expect(button(page, 'Cantina Dona Nice')).not.toContainText('FECHADO');
-});
+/** What shows places, and may be on show when the person comes back. */
+const SHOWN: Record<string, (page: Page, phone: Phone) => Promise<void>> = {
+  list: (_page, phone) => openOnlinePayment(phone),
+  async search(page) {
+    await tab(page, 'Busca').click();
+    await page.getByPlaceholder('Busca na tarvo delivery').fill('cantina');
+  },
+  async coupon(page, phone) {
+    await phone('screens.open', 'modalStackCupom', { screen: 'couponModal' });
+    await button(page, 'ver estabelecimentos').first().click();
+  },
+};
+
+for (const [name, open] of Object.entries(SHOWN)) {
+  test(`a ${name} on show tells which places have opened while the app was away`, async ({
+    page,
+    phone,
+    sandbox,
+    openAs,
+  }) => {
+    await page.clock.install();
+    const cantina = sandbox.db.places.find(({ nomeExibicao }) => nomeExibicao === 'Cantina Dona Nice')!;
+    cantina.isAberto = false;
+    await openAs('0001');
+    await expectHome(page);
+    await open(page, phone);
+    await expect(button(page, 'Cantina Dona Nice')).toContainText('FECHADO');
+    cantina.isAberto = true;
+    await leaveAndReturn(phone, () => page.clock.fastForward('06:00'));
+    await expect(button(page, 'Cantina Dona Nice')).not.toContainText('FECHADO');
+  });
+}
 
 const HINTS = '/usuarios/hints';
 

@@ -1,12 +1,13 @@
 import { type ListAddress, useListAddress } from '@/catalogue/listAddress';
 import { DEFAULT_LIMIT_RESPONSE_SIZE, LISTA_TIPO } from '@/config/constants';
 import type { Id, PlaceListPage, PlaceRecord } from '@/records';
-import { nextPageOf, useInfiniteQuery } from '@/services/cache';
+import { nextPageOf, useInfiniteQuery, useReloadOnReturn } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { coordinate } from '@/store/actions/deliveryArea';
 import { sendError } from '@/store/actions/errorActions';
+import { arePlacesOutdated } from '@/store/actions/systemActions';
 
 type ListOfPlaces = { listaTipo: string; listaId: string; promotionalCampaignId: Id };
 
@@ -61,6 +62,8 @@ export function usePlacesOfList(list: ListOfPlaces) {
     gcTime: 0,
   });
   const { data, isLoading, isError, refetch } = query;
+  // A next page that is under way is not dropped for it: the list would end there.
+  useReloadOnReturn(() => data && dispatch(arePlacesOutdated()) && refetch({ cancelRefetch: false }));
   return {
     places: getNotDuplicatedPlaces(data?.pages ?? []),
     isLoading,

@@ -2,11 +2,13 @@ import { type ListAddress, useListAddress } from '@/catalogue/listAddress';
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, Id, PlacesSearchPage, ProductsSearchPage } from '@/records';
-import { nextPageOf, useInfiniteQuery, useRefreshOnFocus } from '@/services/cache';
+import { nextPageOf, useInfiniteQuery, useRefreshOnFocus, useReloadOnReturn } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { useAppDispatch } from '@/store';
 import { coordinate } from '@/store/actions/deliveryArea';
+import { arePlacesOutdated } from '@/store/actions/systemActions';
 
 const GET_SEARCH_PLACES_CACHE_KEY = 'GET_SEARCH_PLACES_CACHE_KEY';
 const GET_SEARCH_PRODUCTS_CACHE_KEY = 'GET_SEARCH_PRODUCTS_CACHE_KEY';
@@ -64,6 +66,7 @@ function useSearch<Page extends { totalCount: number }>(
   search: string,
   { enabled }: SearchOptions,
 ) {
+  const dispatch = useAppDispatch();
   const address = useListAddress();
   const query = queryOf(search, address);
   const isAsked = enabled && address !== null && search.length >= SHORTEST_TERM;
@@ -79,8 +82,10 @@ function useSearch<Page extends { totalCount: number }>(
     staleTime: 30_000,
     enabled: isAsked,
   });
-  // `refetch` would also send a query that is switched off.
-  useRefreshOnFocus(() => isAsked && results.refetch());
+  // `refetch` would also send a query that is switched off, and drop a next page that is under way: the list would end there.
+  const readAgain = () => isAsked && results.refetch({ cancelRefetch: false });
+  useRefreshOnFocus(readAgain);
+  useReloadOnReturn(() => dispatch(arePlacesOutdated()) && readAgain());
 
   const { loadMore, nextPage } = nextPageOf(results);
   return { ...results, loadMore: () => isAsked && loadMore(), nextPage };
