@@ -69,15 +69,17 @@ export function ProductImageHighlight({ product, place }: ProductImageHighlightP
 type ReflectionsProps = { source: string; photoWidth: number };
 
 /**
- * A picture that is shown whole goes on at both sides as its mirror image, and so has no edge there. Blurred, since one
- * dish would look like three; where the blur fades out, at the seam, a sharp copy shows.
+ * A picture that is shown whole goes on at both sides as its mirror image, and so has no edge there. Blurred, and three times
+ * as wide, since one dish would look like three; where the blur fades out, at the seam, a sharp copy shows.
  */
 function Reflections({ source, photoWidth }: ReflectionsProps) {
   // One point lies below the photo, so that no line shows between the two.
   const room = (WIDTH - photoWidth) / 2 + 1;
   // That of a narrow photo is stretched to the edge of the box.
   const width = Math.max(photoWidth, room);
-  return [{ right: WIDTH - room }, { left: WIDTH - room }].map((place, side) => (
+  // It widens from its middle, by its own width to either side.
+  const seam = WIDTH - room + width;
+  return [{ right: seam }, { left: seam }].map((place, side) => (
     <Fragment key={side}>
       <Picture source={source} contentFit="fill" style={[styles.reflection, { width }, place]} />
       <Picture source={source} contentFit="fill" blurRadius={BLUR} style={[styles.reflection, { width }, place]} />
@@ -101,7 +103,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   photo: { position: 'absolute', width: '100%', height: '100%' },
-  reflection: { position: 'absolute', height: HEIGHT, transform: [{ scaleX: -1 }] },
+  reflection: { position: 'absolute', height: HEIGHT, transform: [{ scaleX: -3 }] },
   cashback: { position: 'absolute', top: normalizeWidPx(10), left: normalizeWidPx(15) },
   discount: { position: 'absolute', top: normalizeWidPx(10), right: normalizeWidPx(15) },
 });
