@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/_components';
 import { ProductCard } from '@/catalogue/products/ProductCard';
 import { ENUM_PRODUCT_VIEW_SOURCE, usePushToProduct } from '@/catalogue/products/productNavigation';
-import { normalizeWidPx } from '@/config/theme';
+import { normalizeWidPx, PAGE_EDGE } from '@/config/theme';
 import type { PlaceProduct } from '@/records';
 import type { PlaceRef } from '@/services/navigation/routeParams';
 import { useGetProductRecommendations } from './queries/recommendations';
@@ -25,7 +25,12 @@ export function ProductRecommendations({ product, place }: { product: PlaceProdu
       <Text role="heading" look="title">
         você também pode se interessar
       </Text>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.toEdge}
+        contentContainerStyle={styles.strip}
+      >
         {recommendations.map((recommended, index) => (
           <ProductCard
             key={recommended._id}
@@ -43,5 +48,6 @@ export function ProductRecommendations({ product, place }: { product: PlaceProdu
 
 const styles = StyleSheet.create({
   section: { gap: normalizeWidPx(10), paddingTop: normalizeWidPx(20) },
-  strip: { gap: normalizeWidPx(10) },
+  toEdge: { marginHorizontal: -PAGE_EDGE },
+  strip: { gap: normalizeWidPx(10), paddingHorizontal: PAGE_EDGE },
 });

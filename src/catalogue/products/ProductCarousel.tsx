@@ -37,6 +37,7 @@ type ProductCarouselProps = {
   /** "ver mais" loads the whole list anew, in place of handing on these products. */
   refetchOnSeeMore?: boolean;
   isUniqueBaseActive?: boolean;
+  /** What it stands in has that padding already: the strip goes on to the edge all the same. */
   noPadding?: boolean;
 };
 
@@ -98,19 +99,14 @@ export function ProductCarousel({
   };
 
   return (
-    <View style={styles.carousel}>
+    <View style={[styles.carousel, noPadding && styles.toEdge]}>
       <SectionHeader
         boldTitle={boldTitle}
         regularTitle={regularTitle}
         subtitle={subtitle}
         onMorePress={isSeeMoreVisible || products.length >= MOST_TILES ? openList : undefined}
-        style={noPadding && styles.unpadded}
       />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={[styles.strip, noPadding && styles.unpadded]}
-      >
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
         {products.slice(0, isWhole ? MOST_TILES : FITTING).map((product, index) => (
           <ProductCard
             key={clickSourceList + product._id + index}
@@ -131,5 +127,5 @@ export function ProductCarousel({
 const styles = StyleSheet.create({
   carousel: { gap: normalizeWidPx(10), paddingVertical: normalizeWidPx(8) },
   strip: { gap: normalizeWidPx(10), paddingHorizontal: PAGE_EDGE },
-  unpadded: { paddingHorizontal: 0 },
+  toEdge: { marginHorizontal: -PAGE_EDGE },
 });
