@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Text, Touchable } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { colors, HEIGHT_SCREEN_PERCENT, normalizeWidPx } from '@/config/theme';
 import { PickerCard } from './PickerCard';
 
 const upToNineteen = Array.from({ length: 19 }, (_, index) => index + 1);
@@ -53,14 +53,18 @@ export function ProductModalSelectQuantity({
   );
 }
 
+const ROW_HEIGHT = 46;
+/** What fits into the card below its heading, cut in the middle of a row: that shows that there are more. */
+const ROWS_IN_SIGHT = Math.floor((HEIGHT_SCREEN_PERCENT(70) - normalizeWidPx(110)) / ROW_HEIGHT - 0.5) + 0.5;
+
 const styles = StyleSheet.create({
   stock: { marginTop: normalizeWidPx(6), textAlign: 'center' },
-  list: { flexGrow: 0, flexShrink: 1, marginTop: normalizeWidPx(12) },
+  list: { flexGrow: 0, flexShrink: 1, maxHeight: ROWS_IN_SIGHT * ROW_HEIGHT, marginTop: normalizeWidPx(12) },
   rows: { paddingHorizontal: normalizeWidPx(20) },
   row: {
     alignItems: 'center',
     justifyContent: 'center',
-    height: 46,
+    height: ROW_HEIGHT,
     borderRadius: normalizeWidPx(10),
   },
   selected: { backgroundColor: colors.newBrandRed },
