@@ -17,7 +17,7 @@ export function SubcategoriesHeaderList({ subcategories, activedIndex, onItemCli
   const strip = useRef<StripHandle>(null);
   useEffect(() => strip.current?.scrollToIndex(activedIndex), [activedIndex]);
   return (
-    <View role="tablist" aria-label="Lista de subcategorias">
+    <View role="tablist" aria-label="Lista de subcategorias" style={styles.tabs}>
       <Strip
         ref={strip}
         items={subcategories}
@@ -71,6 +71,7 @@ const PICTURE = 40;
 const TITLE_LINE = normalizeWidPx(13);
 
 const styles = StyleSheet.create({
+  tabs: { paddingBottom: 4, borderBottomWidth: 1, borderBottomColor: colors.defaultGray90 },
   strip: { flexGrow: 0, paddingTop: 8 },
   item: { alignItems: 'center', gap: 4, width: ITEM_WIDTH, paddingHorizontal: normalizeWidPx(4) },
   frame: {
