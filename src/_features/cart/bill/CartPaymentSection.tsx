@@ -77,7 +77,7 @@ export function CartPaymentSection({
       </Row>
       {total !== 0 && (
         <Touchable onPress={handlePaymentMethodPress} style={styles.method}>
-          <Text face="montserratBold" style={styles.name}>
+          <Text face="montserratBold" style={styles.heading}>
             forma de pagamento
           </Text>
           {payment.sigla ? (
@@ -186,6 +186,7 @@ const styles = StyleSheet.create({
   },
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: colors.defaultGray90 },
   method: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(4), minHeight: 44 },
+  heading: { flexGrow: 1, flexShrink: 0 },
   name: { flex: 1 },
   invitation: { borderRadius: normalizeWidPx(12), backgroundColor: colors.brandLight },
   savings: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(10) },

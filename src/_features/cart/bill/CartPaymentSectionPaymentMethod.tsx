@@ -19,12 +19,16 @@ export function CartPaymentSectionPaymentMethod({ formOfPayment }: { formOfPayme
   }
   return (
     <View style={styles.method}>
-      <Text look="small">{paymentKindOf(formOfPayment).billText}</Text>
+      <Text look="small" style={styles.kind}>
+        {paymentKindOf(formOfPayment).billText}
+      </Text>
       {picture}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  method: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6) },
+  method: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(6) },
+  // A long one takes two lines, where the heading beside it would.
+  kind: { flexShrink: 1, textAlign: 'right' },
 });
