@@ -166,5 +166,5 @@ const styles = StyleSheet.create({
     borderRadius: normalizeWidPx(12),
     backgroundColor: colors.verySoftGray,
   },
-  buttons: { gap: normalizeWidPx(6) },
+  buttons: { gap: normalizeWidPx(12) },
 });
