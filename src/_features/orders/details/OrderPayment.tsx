@@ -61,7 +61,7 @@ type LabelValueProps = Pick<TextProps, 'color' | 'face'> & {
 export function LabelValue({ label, value, isVisible = true, oldValue, ...textStyle }: LabelValueProps) {
   if (!isVisible) return null;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, typeof value !== 'string' && styles.centred]}>
       <Text {...textStyle}>{label}</Text>
       {typeof value === 'string' ? (
         <View style={styles.value}>
@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
   section: { gap: normalizeWidPx(8) },
   rule: { height: StyleSheet.hairlineWidth, marginVertical: normalizeWidPx(4), backgroundColor: colors.defaultGray10 },
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: normalizeWidPx(10) },
+  centred: { alignItems: 'center' },
   value: { flexShrink: 1, alignItems: 'flex-end' },
   old: { textDecorationLine: 'line-through' },
   amount: { textAlign: 'right' },
