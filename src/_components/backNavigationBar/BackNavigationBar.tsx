@@ -46,7 +46,8 @@ export function BackNavigationBar({
         <Text
           size={barTitle.length > LONG_TITLE ? 'sizeTitle01' : 'sizeTitle02'}
           color="white"
-          accessibilityRole="header"
+          // A place's name comes into the bar as the page is scrolled: until then a screen reader would meet an empty heading.
+          accessibilityRole={barTitle ? 'header' : undefined}
           numberOfLines={1}
           style={styles.title}
         >
