@@ -5,6 +5,9 @@ import { getFailureHandlers } from './failureHandlers';
 /** Milliseconds. After each of them the app looks again for what a request without an answer may have done. */
 export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
 
+/** The server has probably given such a request up, so the person hears of the failure sooner. */
+export const LOOKS_AFTER_ERROR = [1000, 2000, 5000];
+
 /** Looks for what a request may have done, and looks again after each pause while the outcome may change. */
 export async function keepLooking<Found>(
   look: () => Promise<Found>,
@@ -45,7 +48,7 @@ export const forgetChanges = (): void => changesUnderWay.clear();
  *     );
  *
  * Where the caller needs more of an answer than its `r`, `find` gives the whole answer in place of true. `isOpen` says after
- * which failures it asks several times.
+ * which failures it asks several times: `mayStillBeDone` for whatever concerns money or a way to pay.
  *
  * After a refusal `find` is asked once: a phone may repeat a request by itself, and the second one is refused. Then what was
  * there before the change must not count. `find` learns from `isLost` whether no answer has come (true) or a refusal.

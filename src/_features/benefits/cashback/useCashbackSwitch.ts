@@ -1,3 +1,4 @@
+import { mayStillBeDone } from '@/services/http/client';
 import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -35,6 +36,7 @@ export function useCashbackSwitch(onClose: () => void, { name, switchCode, balan
       const { r } = await sendOnce(
         () => Requests.setCashbackUsuario(isOn),
         () => dispatch(findInUsuario(({ cashbackAtivo }) => cashbackAtivo === isOn)),
+        mayStillBeDone,
       );
       if (r) {
         if (isOn) showBalance();

@@ -2,6 +2,7 @@ import { useMissingBasicData } from '@/_features/basicData/useMissingBasicData';
 import type { ApiResponse, Coupon } from '@/records';
 import { dataOf } from '@/services/dataOf';
 import { useSending } from '@/services/hooks';
+import { mayStillBeDone } from '@/services/http/client';
 import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -24,6 +25,7 @@ const addOnce = (code: string, available: Coupon[] | undefined): Promise<ApiResp
       const wasThere = available?.some(isCodeOf(code)) ?? !isLost;
       return !wasThere && isAdded(code);
     },
+    mayStillBeDone,
   );
 
 /** Adds a coupon by its code to the `available` ones, as far as they are known, once the person's data are complete. */

@@ -4,7 +4,7 @@ import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { isRequestFailure, isUnanswered, mayStillBeDone, whileSignedIn } from '@/services/http/client';
-import { keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
+import { keepLooking, LOOKS_AFTER, LOOKS_AFTER_ERROR } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -47,8 +47,7 @@ export const PACE = {
   looks: {
     refusal: [3000],
     unanswered: LOOKS_AFTER,
-    /** The server has probably given the order up, so the person hears of the failure sooner. */
-    error: [1000, 2000, 5000],
+    error: LOOKS_AFTER_ERROR,
     unnamed: [],
     failure: [],
   } as Record<Trouble, number[]>,

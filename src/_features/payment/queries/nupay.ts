@@ -3,6 +3,7 @@ import { type UseQueryOptions, useQuery } from '@/services/cache';
 import { handleResponseError } from '@/services/errors';
 import { useSending } from '@/services/hooks';
 import { apiClient } from '@/services/http';
+import { mayStillBeDone } from '@/services/http/client';
 import { sendOnce } from '@/services/http/lostReply';
 import { serverPath } from '@/services/http/serverPath';
 import { Requests } from '@/services/requests';
@@ -71,6 +72,7 @@ export const putNupayRefreshToken =
         await sendOnce(
           () => Requests.putNupayRefreshToken(request),
           () => dispatch(findAuthorization(true)),
+          mayStillBeDone,
         ),
       );
     } catch (failure) {
@@ -94,6 +96,7 @@ export function usePutDeleteNupayPreAuthorization() {
         await sendOnce(
           () => Requests.putDeleteNupayPreAuthorization(usuario._id),
           () => dispatch(findAuthorization(false)),
+          mayStillBeDone,
         ),
       );
       dispatch(setIsNuPayAuthorized(false));

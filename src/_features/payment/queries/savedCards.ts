@@ -4,6 +4,7 @@ import { PERSONAL, queryClient, readAgain, useQuery } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
+import { mayStillBeDone } from '@/services/http/client';
 import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { type AppThunk, useAppDispatch } from '@/store';
@@ -75,6 +76,7 @@ export const removeCard =
     const answer = await sendOnce(
       () => Requests.deleteCartao(cardId),
       () => isCardGone(cardId),
+      mayStillBeDone,
     );
     if (!answer.r) return answer;
     queryClient.setQueriesData<CreditCard[]>(lists, (cards) => cards?.filter(({ _id }) => _id !== cardId));

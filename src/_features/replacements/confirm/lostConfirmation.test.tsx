@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import type { ConfirmSuggestionsPayload } from '@/records';
-import { LOOKS_AFTER } from '@/services/http/lostReply';
+import { LOOKS_AFTER, LOOKS_AFTER_ERROR } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { signedInStore } from '@/store/testing/signedInStore';
 import { inApp } from '@/testing/inApp';
@@ -11,7 +11,9 @@ import { usePutConfirmOrderSuggestionsReplacements } from './usePutConfirmOrderS
 const CONFIRM = '/orders/*/products/suggestions/confirm';
 
 const marketplace = sharedMarketplace();
-beforeAll(() => void LOOKS_AFTER.splice(0, LOOKS_AFTER.length, 20, 20, 20, 20));
+beforeAll(() => {
+  for (const pauses of [LOOKS_AFTER, LOOKS_AFTER_ERROR]) pauses.splice(0, pauses.length, 20, 20, 20, 20);
+});
 
 const looks = () => marketplace.log.list({ path: '/pedidos/usuario/codigo/*' }).length;
 
@@ -24,8 +26,8 @@ function confirm(codigo: string) {
   return { order, ending, notice: () => store.getState().notification };
 }
 
-test.each([{ drop: true }, { status: 504 }])(
-  'choices that reach the place after the line broke count (%j)',
+test.each([{ drop: true }, { status: 504 }, { status: 500 }])(
+  'choices that reach the place after a failure count (%j)',
   async (loss) => {
     marketplace.rules.add({ path: CONFIRM, ...loss });
     marketplace.rules.add({ path: '/pedidos/usuario/codigo/*', drop: true });

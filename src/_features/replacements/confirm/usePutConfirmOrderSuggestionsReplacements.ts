@@ -1,7 +1,7 @@
 import { fetchOrder } from '@/_features/orders/queries/order';
 import type { ConfirmSuggestionsPayload, Pedido } from '@/records';
-import { isUnanswered } from '@/services/http/client';
-import { keepLooking, LOOKS_AFTER } from '@/services/http/lostReply';
+import { isUnanswered, mayStillBeDone } from '@/services/http/client';
+import { keepLooking, LOOKS_AFTER, LOOKS_AFTER_ERROR } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
@@ -28,13 +28,14 @@ export function usePutConfirmOrderSuggestionsReplacements() {
   };
 
   /**
-   * When the reply is lost, the place may have the choices all the same, or get them yet, and the difference may be paid: the
-   * order tells. Also after a refusal, since a phone may send a request again by itself.
+   * After a lost reply or an error, the place may have the choices all the same, or get them yet, and the difference may be
+   * paid: the order tells. Also after a refusal, since a phone may send a request again by itself.
    */
   const findOut = async ({ order }: Confirmation, failure: unknown): Promise<Pedido | undefined> => {
+    const looksAfterFailure = mayStillBeDone(failure) ? LOOKS_AFTER_ERROR : [];
     const current = await keepLooking(
       () => dispatch(fetchOrder(order.codigo)).catch(() => undefined),
-      isUnanswered(failure) ? LOOKS_AFTER : [],
+      isUnanswered(failure) ? LOOKS_AFTER : looksAfterFailure,
       (found) => !found?.hasUserConfirmedSuggestion,
     );
     return current?.hasUserConfirmedSuggestion ? current : undefined;

@@ -5,6 +5,7 @@ import { dayjs } from '@/config/dates';
 import { colors } from '@/config/theme';
 import type { Pedido } from '@/records';
 import { useSending } from '@/services/hooks';
+import { mayStillBeDone } from '@/services/http/client';
 import { sendOnce } from '@/services/http/lostReply';
 import { serverNow } from '@/services/http/serverTime';
 import { Requests } from '@/services/requests';
@@ -32,6 +33,7 @@ function usePostCancelOrder({ order, refreshScreen }: Pick<OrderActionProps, 'or
         const { r, errors } = await sendOnce(
           () => Requests.cancelarPedido(order._id),
           async () => (await refreshScreen())?.canceladoUsuario,
+          mayStillBeDone,
         );
         if (r) await refreshScreen();
         else dispatch(showGeneralErrorModal(errors?.join('\n')));
