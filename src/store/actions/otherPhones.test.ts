@@ -3,12 +3,13 @@ import { waitFor } from '@testing-library/react-native';
 import type { ApiResponse, ChosenPaymentMethod, Coupon, DeliveryAddress, Id } from '@/records';
 import { queryClient } from '@/services/cache';
 import { pause } from '@/services/inTime';
+import { navigationRef } from '@/services/navigation';
 import { localStorageItems } from '@/services/storage';
 import { sharedMarketplace } from '@/testing/marketplace';
 import { resetDatabase } from '../../../sandbox/server/database';
 import { idOf } from '../../../sandbox/server/ids';
 import { askAs } from '../../../sandbox/testing';
-import { NAV_ACTIONS, PLACE_ACTIONS } from '../actionTypes';
+import { PLACE_ACTIONS } from '../actionTypes';
 import type { SentOrder } from '../slices/carts';
 import { DONA_NICE, openCartTester } from '../testing/cartTester';
 import { setUsuarioData } from './authActions';
@@ -20,7 +21,10 @@ import { errorCarrinhoFinalizandoModal, openCarrinhoFinalizandoModal } from './n
 import { catchUpWithOtherPhones } from './otherPhones';
 
 const sandbox = sharedMarketplace();
-beforeEach(() => resetDatabase(sandbox.db));
+beforeEach(() => {
+  resetDatabase(sandbox.db);
+  navigationRef.current = null;
+});
 
 const onOtherPhone = (method: string, path: string, content?: unknown) => askAs(sandbox, '0001', method, path, content);
 
@@ -128,9 +132,10 @@ test('whoever comes back without a network sees what has changed once there is o
   await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
 });
 
-test('a cart that is on show stays as it was read, unless it is empty or has become an order', async () => {
+test('a cart that is open stays as it was read, unless it is empty or has become an order', async () => {
   const { address, at, cartId, dispatch, lookAgain, state } = await openPhone();
-  dispatch({ type: NAV_ACTIONS.NAVIGATION_SCREEN_CHANGE, payload: { routeName: 'carrinhoLista' } });
+  const getRootState = () => ({ routes: [{ name: 'carrinhoLista' }, { name: 'couponModal' }] });
+  navigationRef.current = { getRootState } as unknown as typeof navigationRef.current;
   const coupon = { _id: 'used', cartId } as Coupon;
   dispatch(associateCoupon(coupon, cartId));
   const { cart } = at(DONA_NICE);
@@ -150,6 +155,7 @@ test('a cart that is on show stays as it was read, unless it is empty or has bec
   await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
   expect(at(DONA_NICE).cart).toBe(cart);
   expect(state().coupon.couponsAssociatedWithCart).toEqual([coupon]);
+  expect(state().cashback.availableBalance).toBeUndefined();
 
   dispatch({ type: PLACE_ACTIONS.CART_TRACED, payload: { cartId, lost } });
   lookAgain();

@@ -1,5 +1,6 @@
 import { refreshPersonal, whenOnline } from '@/services/cache';
 import { latestOnly } from '@/services/latest';
+import { isRouteOpen } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import type { AppThunk } from '@/store';
 import { selectPlaceCart, selectSignedInUsuario } from '../selectors';
@@ -21,7 +22,7 @@ const looks = latestOnly();
 export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const look = looks.begin();
   await whenOnline();
-  const { nav, notification, places } = getState();
+  const { notification, places } = getState();
   const usuario = selectSignedInUsuario(getState());
   const { finalizingScreen, carrinhoFinalizandoResult } = notification;
   const hasFailed = finalizingScreen === 'FINALIZACAO_CARRINHO' && carrinhoFinalizandoResult === false;
@@ -32,15 +33,15 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
   dispatch(followUsuario());
   dispatch(followSavedAddress());
   dispatch(fetchCountPedidosCorrentes());
-  if (usuario.cashbackAtivo) dispatch(loadAvailableBalance()).catch(() => {});
   const { openCartPlaceId: placeId = '' } = places;
   const cart = selectPlaceCart(placeId)(getState());
-  if (nav.screenAtual?.routeName === Routes.carrinhoLista) {
+  if (isRouteOpen(Routes.carrinhoLista)) {
     dispatch(followLostCart(placeId));
-    // A cart that the person is looking at stays as it is, with its coupon: its prices would change without a word. The
-    // last look before the order tells what is new.
+    // An open cart stays as the person has read it, with its coupon and balance, also below another screen: its sum would
+    // change without a word. The last look before the order tells what is new.
     if (cart.status === 'ready' && cart.cart?.quantidadeProdutos) return;
   }
+  if (usuario.cashbackAtivo) dispatch(loadAvailableBalance()).catch(() => {});
   dispatch(followCoupons());
   if (isKnown(cart)) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
 };
