@@ -1,7 +1,7 @@
 import { pause } from '../inTime';
 import { dropReplies, RequestFailure } from './client';
 import { setFailureHandlers } from './failureHandlers';
-import { forgetChanges, isChangeUnderWay, SMALL_CHANGE, sendOnce } from './lostReply';
+import { forgetChanges, isChangeUnderWay, keepLooking, SMALL_CHANGE, sendOnce } from './lostReply';
 
 const config = { method: 'POST', url: '/change' };
 const withStatus = (status: number) => new RequestFailure('Refused', config, { status, headers: {}, data: '' });
@@ -77,4 +77,15 @@ test('where no look is answered either, the person is told before long', async (
 test('without a network the person is told at once', async () => {
   tellNetwork('none');
   expect(await change(LOST, 1)).toEqual({ outcome: LOST, looks: 0 });
+});
+
+test('on a slow line the last look comes once the time is over, and not long after', async () => {
+  const began: number[] = [];
+  const look = () => {
+    began.push(performance.now());
+    return pause(80);
+  };
+  await keepLooking(look, [50, 50, 50, 50, 50], () => true, 100);
+  expect(began).toHaveLength(2);
+  expect(began[1]! - began[0]!).toBeGreaterThan(95);
 });

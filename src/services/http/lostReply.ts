@@ -8,17 +8,24 @@ export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
 /** The server has probably given such a request up, so the person hears of the failure sooner. */
 export const LOOKS_AFTER_ERROR = [1000, 2000, 5000];
 
-/** Looks for what a request may have done, and looks again after each pause while the outcome may change. */
+/**
+ * Looks for what a request may have done, and looks again after each pause while the outcome may change. On a slow line the looks
+ * themselves take long: once `limit` milliseconds are over, the next one is the last.
+ */
 export async function keepLooking<Found>(
   look: () => Promise<Found>,
   pauses: number[],
   mayChange: (found: Found) => boolean,
+  limit = Number.POSITIVE_INFINITY,
 ): Promise<Found> {
+  const endsAt = performance.now() + limit;
   let found = await look();
   for (const duration of pauses) {
     if (!mayChange(found)) break;
-    await whileSignedIn(pause(duration));
+    const left = endsAt - performance.now();
+    await whileSignedIn(pause(Math.max(0, Math.min(duration, left))));
     found = await look();
+    if (left <= duration) break;
   }
   return found;
 }

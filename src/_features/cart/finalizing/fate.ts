@@ -1,6 +1,7 @@
 import type { Cart, Id, OrderListEntry } from '@/records';
 import { listOf } from '@/services/dataOf';
 import { whileSignedIn } from '@/services/http/client';
+import { keepLooking } from '@/services/http/lostReply';
 import { serverNow } from '@/services/http/serverTime';
 import { inTime } from '@/services/inTime';
 import { Requests } from '@/services/requests';
@@ -120,7 +121,7 @@ async function firstOrderSince(lastOrder: KnownOrder, placeId: Id, usuarioId: Id
 }
 
 /** Finds out what has become of an order when no answer says so. The server removes a cart that becomes an order. */
-export const findOut =
+const findOut =
   ({ cart: { _id: cartId }, place }: SentOrder): AppThunk<Promise<Fate>> =>
   async (_dispatch, getState) => {
     const usuario = selectSignedInUsuario(getState());
@@ -135,4 +136,12 @@ export const findOut =
     } catch {
       return { is: 'unknown' };
     }
+  };
+
+/** Finds that out again while it may change, for no longer than the pauses last together: somebody waits for it. */
+export const followFate =
+  (order: SentOrder, pauses: number[], mayChange: (fate: Fate) => boolean): AppThunk<Promise<Fate>> =>
+  (dispatch) => {
+    const limit = pauses.reduce((sum, duration) => sum + duration, 0);
+    return keepLooking(() => dispatch(findOut(order)), pauses, mayChange, limit);
   };

@@ -1,12 +1,11 @@
 import { ORDER_CARD_STATUS } from '@/catalogue/orders/orderCardStatus';
 import type { OrderListEntry } from '@/records';
-import { keepLooking } from '@/services/http/lostReply';
 import type { AppThunk } from '@/store';
 import { errorCarrinhoFinalizandoModal } from '@/store/actions/notices/finalization';
 import { reloadPedidos } from '@/store/actions/orderActions';
 import type { CartTrace, SentOrder } from '@/store/slices/carts';
 import { isStillThere } from '@/store/slices/placeCart';
-import { type Fate, findOut, traceCart } from './fate';
+import { followFate, traceCart } from './fate';
 import { FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart } from './outcomes';
 import { PACE } from './sendOrder';
 
@@ -15,14 +14,7 @@ const tellFailure = (): AppThunk<Outcome> => (dispatch) => {
   return { is: 'failed', isCard: false };
 };
 
-const lookFor =
-  (order: SentOrder): AppThunk<Promise<Fate>> =>
-  (dispatch) =>
-    keepLooking(
-      () => dispatch(findOut(order)),
-      PACE.unlisted,
-      ({ is }) => is === 'gone',
-    );
+const lookFor = (order: SentOrder) => followFate(order, PACE.unlisted, ({ is }) => is === 'gone');
 
 /** The cart is gone before this phone could send it: another phone has ordered it, or an earlier attempt of this one. */
 export const tellOfGoneCart =

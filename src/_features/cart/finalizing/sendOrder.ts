@@ -4,7 +4,7 @@ import { withoutNulls } from '@/helpers/withoutNulls';
 import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { isRequestFailure, isUnanswered, mayStillBeDone, whileSignedIn } from '@/services/http/client';
-import { keepLooking, LOOKS_AFTER, LOOKS_AFTER_ERROR } from '@/services/http/lostReply';
+import { LOOKS_AFTER, LOOKS_AFTER_ERROR } from '@/services/http/lostReply';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
@@ -21,7 +21,7 @@ import type { SentOrder } from '@/store/slices/carts';
 import { type CartOrder, nextPaymentOf } from '../order';
 import { succeed } from './afterOrder';
 import { changesSince } from './confirmedCart';
-import { type Fate, findOut, traceCart } from './fate';
+import { type Fate, followFate, traceCart } from './fate';
 import { FAILED, forgetSpentPayment, leadTo, leaveOpen, type Outcome, replaceCart, showCart } from './outcomes';
 
 const PROMOTION_USED = 'ops, vi que você já participou dessa promoção, na próxima nos encontramos de novo, tá?! 😃💜';
@@ -123,7 +123,7 @@ const settle =
     const mayChange = ({ is }: Fate) => (mayStillCome ? is === 'waiting' || is === 'gone' : is === 'unknown');
     const toldAfter = 'refusal' in answer && !answer.refusal.includes(PROMOTION_USED) ? PACE.refusal : 0;
     const [fate] = await whileSignedIn(
-      Promise.all([keepLooking(() => dispatch(findOut(order)), PACE.looks[trouble], mayChange), pause(toldAfter)]),
+      Promise.all([dispatch(followFate(order, PACE.looks[trouble], mayChange)), pause(toldAfter)]),
     );
     if (fate.is === 'placed') return dispatch(leadTo(order, fate.found));
     if ('failure' in answer) dispatch(reportFailure(order, answer.failure));
