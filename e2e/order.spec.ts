@@ -392,29 +392,34 @@ test.describe('one order or none', () => {
     expect(newOrders(sandbox)).toHaveLength(1);
   });
 
-  test('when it is looked for slowly, and the person does not wait', async ({ page, sandbox, openAs }) => {
-    await openAs('0001');
-    await openConfirmation(page);
-    loseSightOfOrder(sandbox);
-    await confirm(page).click();
-    await button(page, 'voltar para o carrinho').click();
-    await expect(isInDoubt(page)).toBeHidden();
-    await pressBack(page);
-    await expect.poll(() => routeOnShow(page)).toBe('placeLista');
-    sandbox.rules.remove();
-    await completeOrder(sandbox);
-    sandbox.log.clear();
-    sandbox.rules.add({ path: ORDERS, held: true, times: 0 });
-    await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
-    await dialog(page).getByText(DONA_NICE).click();
-    // Once when the cart is opened, and once more for the order that it has become.
-    await expect.poll(() => sandbox.log.list({ path: ORDERS }).length).toBeGreaterThan(1);
-    await button(page, 'Voltar').click();
-    await expect.poll(() => routeOnShow(page)).toBe('placeLista');
-    sandbox.rules.release();
-    await expectOrderOnShow(page);
-    expect(newOrders(sandbox)).toHaveLength(1);
-  });
+  for (const hasNewCart of [false, true]) {
+    const who = hasNewCart ? 'has come for a new cart' : 'does not wait';
+    test(`when it is looked for slowly, and the person ${who}`, async ({ page, sandbox, openAs }) => {
+      await openAs('0001');
+      await openConfirmation(page);
+      loseSightOfOrder(sandbox);
+      await confirm(page).click();
+      await button(page, 'voltar para o carrinho').click();
+      await expect(isInDoubt(page)).toBeHidden();
+      await pressBack(page);
+      await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+      sandbox.rules.remove();
+      const cart = sandbox.db.carts.get(idOf('c2', 1))!;
+      await completeOrder(sandbox);
+      if (hasNewCart) sandbox.db.carts.set(idOf('c2', 900), { ...cart, _id: idOf('c2', 900) });
+      sandbox.log.clear();
+      sandbox.rules.add({ path: ORDERS, held: true, times: 0 });
+      await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
+      await dialog(page).getByText(DONA_NICE).click();
+      // Once when the cart is opened, and once more for the order that it has become.
+      await expect.poll(() => sandbox.log.list({ path: ORDERS }).length).toBeGreaterThan(1);
+      await button(page, 'Voltar').click();
+      await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+      sandbox.rules.release();
+      await expectOrderOnShow(page);
+      expect(newOrders(sandbox)).toHaveLength(1);
+    });
+  }
 
   test('when a push has led away from it: its questions lead back', async ({ page, phone, sandbox, openAs }) => {
     await openAs('0001');

@@ -1,7 +1,7 @@
 import type { CartProduct, OrderStatus } from '@/records';
 import { pause } from '@/services/inTime';
 import { Requests } from '@/services/requests';
-import { alterProdutoQuantidade, showCartOf } from '@/store/actions/cartActions';
+import { alterProdutoQuantidade, removerCarrinho, showCartOf } from '@/store/actions/cartActions';
 import { closeCarrinhoFinalizandoModal, openCarrinhoFinalizandoModal } from '@/store/actions/noticeActions';
 import { setActualPedido } from '@/store/actions/orderActions';
 import { sharedMarketplace } from '@/testing/marketplace';
@@ -315,6 +315,21 @@ describe('while an order is looked for whose cart is gone', () => {
     marketplace.rules.release();
     expect(await looking).toEqual({ is: 'dropped' });
     expect(cartNow()?._id).toBe('another');
+  });
+
+  test('a new cart that the person empties stays empty', async () => {
+    const { cart, cartNow, dispatch, trace } = await openGoneCart();
+    marketplace.db.carts.set('another', { ...cart, _id: 'another' });
+    await dispatch(loadCart(DONA_NICE));
+    marketplace.log.clear();
+    marketplace.rules.add({ path: ORDERS, delayMs: 1 });
+    marketplace.rules.add({ path: ORDERS, held: true });
+    const looking = dispatch(lookAgain(trace()));
+    await until(() => marketplace.log.list({ path: ORDERS }).length > 1);
+    await dispatch(removerCarrinho(DONA_NICE));
+    marketplace.rules.release();
+    expect(await looking).toEqual({ is: 'dropped' });
+    expect(cartNow()?.quantidadeProdutos).toBe(0);
   });
 
   test.each([

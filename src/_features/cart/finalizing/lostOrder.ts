@@ -37,6 +37,7 @@ export const lookAgain =
   ({ lost: order, isInDoubt }: CartTrace): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     if (!order) return { is: 'dropped' };
+    const cartBefore = getState().places.carts[order.place._id]?.cart;
     const fate = await dispatch(lookFor(order));
     const { notification, places } = getState();
     const trace = places.cartTraces[order.cart._id];
@@ -55,8 +56,9 @@ export const lookAgain =
 
     // The server may still make an order of a cart that is there.
     dispatch(traceCart(order.cart._id, { lost: fate.is === 'waiting' ? order : undefined, isInDoubt: false }));
-    // What the person has put into a new cart meanwhile stays.
-    if (isOnShow || !cartNow?.quantidadeProdutos) dispatch(replaceCart(fate));
+    // What the person has put into a new cart meanwhile stays there, and what they have taken out stays away.
+    const isUntouched = !cartNow?.quantidadeProdutos && cartNow === cartBefore;
+    if (isOnShow || isUntouched) dispatch(replaceCart(fate));
     if (!isInDoubt) return { is: 'dropped' };
     if (fate.is === 'untold') {
       if (getState().system.pedidosScreenHasMounted) dispatch(reloadPedidos());
