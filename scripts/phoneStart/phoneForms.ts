@@ -20,6 +20,7 @@ type Forms = {
   permissions: typeof import('../../src/platform/permissions');
   position: typeof import('../../src/platform/position');
   push: typeof import('../../src/platform/push');
+  realtime: typeof import('../../src/platform/realtime');
   share: typeof import('../../src/platform/share');
   splash: typeof import('../../src/platform/splash');
   storage: typeof import('../../src/platform/storage');
@@ -122,6 +123,10 @@ const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
     await push.disablePush(false);
     await push.getDeviceState();
     push.clearHandlers();
+  },
+  realtime({ realtime }) {
+    const authorization = { endpoint: 'https://chat.example/auth', params: {}, headers: {} };
+    realtime.connect({ key: 'k1', cluster: 'us2', authorization }).disconnect();
   },
   share: ({ shareSheet }) => shareSheet.share({ message: 'Olha só', title: 'Cantina', url: 'https://tarvo.example' }),
   splash: ({ nativeSplash }) => nativeSplash.hide({ fade: true, duration: 100 }),
