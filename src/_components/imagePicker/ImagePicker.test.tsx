@@ -72,6 +72,13 @@ test('hands a cancelled choice on', async () => {
   expect(callback).toHaveBeenCalledWith({ didCancel: true });
 });
 
+test('the dialog does not lie over what an iPhone opens', async () => {
+  render(<Attachments start={[]} />);
+  gallery.mockReturnValue(new Promise(() => {}));
+  await pickFromGallery();
+  expect(screen.queryByText('Como deseja adicionar?')).toBeNull();
+});
+
 test('says why a picture did not come', async () => {
   render(<Attachments start={[]} />);
   gallery.mockResolvedValue({ errorCode: 'others' });

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { imagePicker } from '@/platform/imagePicker';
 import type { ImagePickerResult } from '@/platform/imagePicker/types';
@@ -19,8 +19,10 @@ type ImagePickerModalProps = {
 const PICTURE_OPTIONS = { quality: 0.8, maxWidth: 1280, maxHeight: 1280 };
 
 export function ImagePickerModal({ visible, handleClose, imagePickerCallback, selectionLimit }: ImagePickerModalProps) {
-  function handOver(result: ImagePickerResult) {
-    imagePickerCallback(result);
+  async function pickFrom(launch: () => Promise<ImagePickerResult>) {
+    // An iPhone opens both beneath the dialog.
+    if (Platform.OS === 'ios') handleClose();
+    imagePickerCallback(await launch());
     handleClose();
   }
 
@@ -36,13 +38,13 @@ export function ImagePickerModal({ visible, handleClose, imagePickerCallback, se
         colorScheme="white"
         textOne="tirar foto"
         leftIcon={<Icon name="photo-camera" size={iconSize} color={colors.brand20} />}
-        onPress={() => imagePicker.launchCamera(PICTURE_OPTIONS).then(handOver)}
+        onPress={() => pickFrom(() => imagePicker.launchCamera(PICTURE_OPTIONS))}
       />
       <Button
         colorScheme="white"
         textOne="abrir galeria"
         leftIcon={<Icon name="image" size={iconSize} color={colors.brand20} />}
-        onPress={() => imagePicker.launchImageLibrary({ ...PICTURE_OPTIONS, selectionLimit }).then(handOver)}
+        onPress={() => pickFrom(() => imagePicker.launchImageLibrary({ ...PICTURE_OPTIONS, selectionLimit }))}
         style={styles.gallery}
       />
     </Dialog>
