@@ -68,7 +68,7 @@ export function Button({
 const styles = StyleSheet.create({
   disabled: { backgroundColor: colors.defaultGray20 },
   content: {
-    flex: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
