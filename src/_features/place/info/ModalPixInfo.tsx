@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   title: { paddingTop: normalizeWidPx(30), textAlign: 'center' },
-  step: { flex: 1, justifyContent: 'space-evenly' },
+  step: { flexGrow: 1, justifyContent: 'space-evenly' },
   text: { marginVertical: normalizeWidPx(16), lineHeight: normalizeWidPx(16), textAlign: 'center' },
   button: { marginHorizontal: normalizeWidPx(20), marginBottom: normalizeWidPx(16) },
   dot: {
