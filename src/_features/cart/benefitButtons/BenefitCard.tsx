@@ -34,7 +34,7 @@ export function BenefitCard(props: BenefitCardProps) {
             {text === undefined ? (
               <Skeleton width="60%" height={normalizeWidPx(12)} style={styles.loading} />
             ) : (
-              <Text look="small">{text}</Text>
+              text && <Text look="small">{text}</Text>
             )}
           </View>
         </View>
