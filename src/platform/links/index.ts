@@ -4,10 +4,15 @@ import type { BranchLinkParams, Links } from './types';
 
 export type * from './types';
 
+/** Android's part of the service says so whenever the person comes back to the app, beside what a link brings. */
+const IS_NO_NEWS = 'Session initialization already happened';
+
 export const links: Links = {
   skipCachedEvents: () => branch.skipCachedEvents(),
   subscribe: (listener) =>
-    branch.subscribe(({ error, params }) => listener({ error, params: params as BranchLinkParams | undefined })),
+    branch.subscribe(({ error, params }) => {
+      if (!error?.includes(IS_NO_NEWS)) listener({ error, params: params as BranchLinkParams | undefined });
+    }),
   getInitialURL: () => Linking.getInitialURL(),
   subscribeURL(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
