@@ -1,7 +1,7 @@
 import * as Location from 'expo-location';
 import { Platform } from 'react-native';
 import { askForLocation } from '../permissions/askForLocation';
-import type { PositionError, PositionService } from './types';
+import type { Position, PositionError, PositionService } from './types';
 
 export type * from './types';
 
@@ -15,22 +15,27 @@ function codeOf(error: unknown): PositionError['code'] {
   return 2;
 }
 
+const lastKnown = (maxAge: number) => Location.getLastKnownPositionAsync({ maxAge }).catch(() => null);
+
 export const position: PositionService = {
   async getCurrentPosition({ enableHighAccuracy, timeout, maximumAge }) {
     // On an iPhone the permission is asked for with the position; on Android the caller has asked before.
     if (Platform.OS === 'ios') await askForLocation();
-    const recent = await Location.getLastKnownPositionAsync({ maxAge: maximumAge }).catch(() => null);
-    if (recent) return recent as Awaited<ReturnType<PositionService['getCurrentPosition']>>;
+    const recent = await lastKnown(maximumAge);
+    if (recent) return recent as Position;
     const accuracy = enableHighAccuracy ? Location.Accuracy.High : Location.Accuracy.Balanced;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const late = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(failure(3, 'Location request timed out')), timeout);
+    const late = new Promise<null>((resolve) => {
+      timer = setTimeout(resolve, timeout, null);
     });
     const fix = Location.getCurrentPositionAsync({ accuracy }).catch((error: unknown) => {
       throw failure(codeOf(error), String((error as Error)?.message ?? error));
     });
     try {
-      return (await Promise.race([fix, late])) as Awaited<ReturnType<PositionService['getCurrentPosition']>>;
+      // Indoors an iPhone goes on looking for a better position than the one that it has found meanwhile.
+      const found = (await Promise.race([fix, late])) ?? (await lastKnown(timeout + maximumAge));
+      if (!found) throw failure(3, 'Location request timed out');
+      return found as Position;
     } finally {
       clearTimeout(timer);
     }
