@@ -19,7 +19,8 @@ type StackOfScreensProps = { screens: Screens; options?: NativeStackNavigationOp
 export function StackOfScreens({ screens, options }: StackOfScreensProps) {
   return (
     <Stack.Navigator
-      screenOptions={{ headerShown: false, ...options }}
+      // An iPhone asks the screen on show how to draw its clock and battery, not the app's status bar.
+      screenOptions={{ headerShown: false, statusBarStyle: 'light', ...options }}
       screenLayout={({ children }) => <Suspense fallback={<WaitingScreen />}>{children}</Suspense>}
       UNSTABLE_router={returningRouter as never}
     >
