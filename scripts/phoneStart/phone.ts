@@ -12,6 +12,8 @@ export type Phone = {
   stored: Map<string, string>;
   /** What the deep-link service tells once the app asks: the link that started it. */
   link?: object;
+  /** Whether the start picture is held over what the app draws. */
+  isCovered?: boolean;
   /** Sends an event to the app's listeners. */
   emit: (event: string, payload: unknown) => void;
   /** Called whenever the screen has changed, with a way to read its texts. */

@@ -53,7 +53,8 @@ const nameOf = (view: DrawnView) => String(view.props.accessibilityLabel ?? text
 const isPressable = ({ props }: DrawnView) =>
   props.onClick && !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
-export function createScreen({ declared, engine, report, onShow }: Phone) {
+export function createScreen(phone: Phone) {
+  const { declared, engine, report, onShow } = phone;
   const frames = new Map<number, Frame>();
   let shown: DrawnView[] = [];
   let dispatch: Dispatch = () => {};
@@ -82,7 +83,7 @@ export function createScreen({ declared, engine, report, onShow }: Phone) {
     onShow?.(texts);
   }
 
-  const texts = () => textsIn(shown);
+  const texts = () => (phone.isCovered ? [] : textsIn(shown));
 
   const frameOf = ({ tag }: DrawnView) => frames.get(tag) ?? NOWHERE;
 

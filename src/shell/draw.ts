@@ -1,12 +1,15 @@
 import './gestures';
 import { AppRegistry } from 'react-native';
 import { letMouseSwipe } from '@/_components';
+import { nativeSplash } from '@/platform/splash';
 import { register } from './register';
 import { preloadNextScreen } from './root/rootNavigators';
 import { TarvoDelivery } from './TarvoDelivery';
 
 /** Puts the app on the screen. */
 export function draw(): void {
+  // `Start` has nothing to show before the fonts are read; the picture goes when `App` stands.
+  nativeSplash.hold();
   letMouseSwipe();
   AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);
   // The generated native projects and the browser page start the component that the toolkit registers.

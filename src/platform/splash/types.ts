@@ -1,5 +1,6 @@
 export interface NativeSplash {
-  /** Hides the phone's own start picture. */
+  /** Keeps the phone's own start picture over whatever is drawn, until `hide` is called. */
+  hold(): void;
   hide(options: { fade: boolean; duration: number }): void;
 }
 // index exports: nativeSplash
