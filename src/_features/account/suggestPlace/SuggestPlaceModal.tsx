@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Platform, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackNavigationBar, Icon, Input, ModalWindow, Text } from '@/_components';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
@@ -26,6 +26,9 @@ export const SuggestPlaceModal = ({ visible, onClose }: SuggestPlaceModalProps) 
   </ModalWindow>
 );
 
+const IS_ANDROID = Platform.OS === 'android';
+const FOCUS_DELAY = 300;
+
 const SHORTEST_NAME = 3;
 const LONGEST_NAME = 50;
 
@@ -44,6 +47,14 @@ function Suggestion() {
   const [error, setError] = useState('');
   const sayFailure = useSayFailure(setError);
   const { isSending: loadingSugestao, send } = useSending();
+  const field = useRef<TextInputInstance>(null);
+
+  // Android opens no keyboard for a field that gets the focus before its window has it.
+  useEffect(() => {
+    if (!IS_ANDROID || submitted) return;
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, [submitted]);
 
   const sendSuggestion = async () => {
     if (!city?.nome || !city.uf) {
@@ -85,9 +96,10 @@ function Suggestion() {
           Quem você quer no <Text face="montserratBold">tarvo?</Text>
         </Text>
         <Input
+          ref={field}
           aria-label="Nome do estabelecimento"
           placeholder="Digite o nome do estabelecimento"
-          autoFocus
+          autoFocus={!IS_ANDROID}
           maxLength={LONGEST_NAME}
           value={placeNome}
           onChangeText={setPlaceNome}
