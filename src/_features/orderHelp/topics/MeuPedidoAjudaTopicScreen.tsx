@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { DialogWarning, ImagePicker, InputTextArea, KeyboardFrame, RadioButton, Text } from '@/_components';
 import { BottomButton } from '@/_features/account/BottomButton';
 import { dataAddress } from '@/_features/account/support/feedbackMessage';
@@ -73,86 +74,88 @@ export function MeuPedidoAjudaTopicScreen() {
   };
 
   return (
-    <KeyboardFrame style={styles.screen}>
-      <StatusBarComponent />
-      <NavigationBarComponent title="AJUDA" left={<BackButton onPress={leave} />} />
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
-        {itensSelecionados && (
-          <>
-            <Text look="title">{title}</Text>
-            <PedidoCard pedido={pedido} />
-          </>
-        )}
-        <Text look="title" accessibilityRole="header">
-          {title}
-        </Text>
-        {options && (
-          <View accessibilityRole="radiogroup">
-            {options.map(({ key, label, value }) => (
-              <RadioButton
-                key={key}
-                label={label}
-                checked={value === subOpcao}
-                onPress={() => setSubOpcao(value)}
-                style={styles.option}
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <KeyboardFrame style={styles.screen}>
+        <StatusBarComponent />
+        <NavigationBarComponent title="AJUDA" left={<BackButton onPress={leave} />} />
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+          {itensSelecionados && (
+            <>
+              <Text look="title">{title}</Text>
+              <PedidoCard pedido={pedido} />
+            </>
+          )}
+          <Text look="title" accessibilityRole="header">
+            {title}
+          </Text>
+          {options && (
+            <View accessibilityRole="radiogroup">
+              {options.map(({ key, label, value }) => (
+                <RadioButton
+                  key={key}
+                  label={label}
+                  checked={value === subOpcao}
+                  onPress={() => setSubOpcao(value)}
+                  style={styles.option}
+                />
+              ))}
+            </View>
+          )}
+          {description && <Text style={styles.description}>{description}</Text>}
+          {textArea && (
+            <View>
+              <InputTextArea
+                placeholder={placeholder}
+                value={detalhes}
+                // A longer text is refused whole: cut to fit, it might say something else.
+                onChangeText={(text) => text.length <= LONGEST_TEXT && setDetalhes(text)}
+                height={normalizeWidPx(110)}
               />
-            ))}
-          </View>
-        )}
-        {description && <Text style={styles.description}>{description}</Text>}
-        {textArea && (
-          <View>
-            <InputTextArea
-              placeholder={placeholder}
-              value={detalhes}
-              // A longer text is refused whole: cut to fit, it might say something else.
-              onChangeText={(text) => text.length <= LONGEST_TEXT && setDetalhes(text)}
-              height={normalizeWidPx(110)}
+              <Text look="small" style={styles.counter}>{`${detalhes.length}/${LONGEST_TEXT}`}</Text>
+            </View>
+          )}
+          {acceptsFiles && (
+            <ImagePicker
+              images={images}
+              selectionLimit={MOST_IMAGES}
+              imagesSizeLimitInMB={IMAGES_SIZE_LIMIT_IN_MB}
+              // A gallery may hand over as many pictures as there may be in all, whatever is chosen already.
+              imagePickerCallback={({ assets = [] }) =>
+                setImages((chosen) => [...chosen, ...assets].slice(0, MOST_IMAGES))
+              }
+              removeImageCallback={(position) => setImages((chosen) => chosen.filter((_, index) => index !== position))}
             />
-            <Text look="small" style={styles.counter}>{`${detalhes.length}/${LONGEST_TEXT}`}</Text>
-          </View>
-        )}
-        {acceptsFiles && (
-          <ImagePicker
-            images={images}
-            selectionLimit={MOST_IMAGES}
-            imagesSizeLimitInMB={IMAGES_SIZE_LIMIT_IN_MB}
-            // A gallery may hand over as many pictures as there may be in all, whatever is chosen already.
-            imagePickerCallback={({ assets = [] }) =>
-              setImages((chosen) => [...chosen, ...assets].slice(0, MOST_IMAGES))
-            }
-            removeImageCallback={(position) => setImages((chosen) => chosen.filter((_, index) => index !== position))}
+          )}
+        </ScrollView>
+        {buttonType === 'FORMULARIO' ? (
+          <BottomButton
+            text="Enviar"
+            disabled={detalhes.trim() === ''}
+            loading={isSending}
+            onPress={() => {
+              keyboard.dismiss();
+              send(sendAjudaRequest);
+            }}
           />
+        ) : (
+          <BottomButton text="Ligar para o estabelecimento" onPress={ligarParaPlace} />
         )}
-      </ScrollView>
-      {buttonType === 'FORMULARIO' ? (
-        <BottomButton
-          text="Enviar"
-          disabled={detalhes.trim() === ''}
-          loading={isSending}
-          onPress={() => {
-            keyboard.dismiss();
-            send(sendAjudaRequest);
+        <DialogWarning
+          visible={refusal !== ''}
+          position="center"
+          handleClose={() => setRefusal('')}
+          title="Ops!"
+          description={refusal}
+          primaryButton={{
+            textOne: 'entendi',
+            onPress: () => {
+              setRefusal('');
+              openOrderAboveList({ pedido, pedidoScreenMustReRender: true });
+            },
           }}
         />
-      ) : (
-        <BottomButton text="Ligar para o estabelecimento" onPress={ligarParaPlace} />
-      )}
-      <DialogWarning
-        visible={refusal !== ''}
-        position="center"
-        handleClose={() => setRefusal('')}
-        title="Ops!"
-        description={refusal}
-        primaryButton={{
-          textOne: 'entendi',
-          onPress: () => {
-            setRefusal('');
-            openOrderAboveList({ pedido, pedidoScreenMustReRender: true });
-          },
-        }}
-      />
-    </KeyboardFrame>
+      </KeyboardFrame>
+    </SafeAreaView>
   );
 }
 
