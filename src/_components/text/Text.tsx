@@ -1,11 +1,15 @@
 import { type ComponentProps, createContext, use } from 'react';
-import { StyleSheet, Text as ToolkitText } from 'react-native';
+import { Platform, StyleSheet, Text as ToolkitText } from 'react-native';
 import { type ColorName, colors, tipografy } from '@/config/theme';
 
 type TextFace = keyof typeof tipografy.fontFamilies;
 export type TextSize = Extract<keyof typeof tipografy, `size${string}`>;
 
+/** Above and below a text, Android leaves room for letters that are taller than any in Portuguese. */
+const closeFitting = Platform.OS === 'android' && { includeFontPadding: false };
+
 const look = (face: TextFace, size: TextSize, color: ColorName) => ({
+  ...closeFitting,
   fontFamily: tipografy.fontFamilies[face],
   fontSize: tipografy[size],
   color: colors[color],
