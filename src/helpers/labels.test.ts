@@ -9,6 +9,7 @@ import {
   numberLabel,
   phoneLabel,
   productWeightLabel,
+  raiseInitials,
 } from '.';
 
 test('numbers, discounts and weights', () => {
@@ -50,6 +51,7 @@ test('names written in capitals read like names', () => {
   expect(capitalize('RUA  Direita')).toBe('RUA  Direita');
   expect(capitalize(undefined)).toBeUndefined();
   expect([capitalizeFirstLetter('BEBIDAS GELADAS'), capitalizeFirstLetter('')]).toEqual(['Bebidas geladas', '']);
+  expect(raiseInitials('BBQ house (água 2L)')).toBe('BBQ House (Água 2L)');
 });
 
 test.each([

@@ -7,6 +7,10 @@ export function capitalize<Text extends string | null | undefined>(text: Text): 
   return words.length > 0 && words.every(Boolean) ? words.map(capitalizeFirstLetter).join(' ') : text;
 }
 
+/** Every word with a capital, and its other letters as they are written. */
+export const raiseInitials = (text = ''): string =>
+  text.replace(/(^|[\s(/-])[^\s(/-]/g, (initial) => initial.toUpperCase());
+
 /** A missing part takes its separator along. */
 export const joined = (separator: string, ...parts: (string | false | undefined)[]): string =>
   parts.filter(Boolean).join(separator);

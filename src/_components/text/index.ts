@@ -1,1 +1,2 @@
+export { capitals } from './capitals';
 export { Text, type TextLook, type TextProps, type TextSize } from './Text';

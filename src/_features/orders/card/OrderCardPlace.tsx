@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Picture, Text, Touchable } from '@/_components';
+import { capitals, Icon, Picture, Text, Touchable } from '@/_components';
 import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
 import type { Pedido } from '@/records';
@@ -31,8 +31,8 @@ export function OrderCardPlace({ order }: { order: Pedido }) {
     <Touchable disabled={!place} onPress={openPlace} style={styles.row}>
       <Picture source={AvatarPlaceThumb(avatar?.publicId, avatar?.version)} style={styles.avatar} />
       <View style={styles.name}>
-        <Text look="name" style={styles.capitalized}>
-          {place?.nomeExibicao}
+        <Text look="name" style={capitals.style}>
+          {capitals.of(place?.nomeExibicao)}
         </Text>
       </View>
       <Icon name="chevron-right" size={normalizeWidPx(24)} color={colors.brand20} />
@@ -52,5 +52,4 @@ const styles = StyleSheet.create({
   },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2, backgroundColor: colors.sutil },
   name: { flex: 1 },
-  capitalized: { textTransform: 'capitalize' },
 });

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
+import { capitals, Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { PlaceSvgDeliveryman } from '@/_components/svg';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useGivesCashback } from '@/catalogue/useGivesCashback';
@@ -98,8 +98,8 @@ function PlaceInfoTabAboutPlaceWarning({ place }: PlaceInfoTabAboutPlaceProps) {
 type AddressProps = { endereco: NonNullable<PlaceRecord['endereco']> };
 
 const Address = ({ endereco: { logradouro, numero, bairro, municipio, cep } }: AddressProps) => (
-  <Text style={styles.capitalized}>
-    {`${joined(', ', logradouro, numero)} - ${joined(', ', bairro, municipio?.nome)} - `}
+  <Text style={capitals.style}>
+    {capitals.of(`${joined(', ', logradouro, numero)} - ${joined(', ', bairro, municipio?.nome)} - `)}
     <Text style={styles.upperCase}>{joined(', ', municipio?.uf, 'CEP')}</Text>
     {` ${joined(', ', cep, 'Brasil')}`}
   </Text>
@@ -155,7 +155,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.defaultGray90,
   },
   knowMore: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(4), height: 44 },
-  capitalized: { textTransform: 'capitalize' },
   upperCase: { textTransform: 'uppercase' },
   /** As high as the line that it stands for. */
   loader: { minHeight: 44 },

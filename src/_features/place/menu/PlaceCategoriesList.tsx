@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Picture, Text, Touchable } from '@/_components';
+import { capitals, Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
@@ -42,7 +42,7 @@ function CategoryCell({ categoria, onPress }: CategoryCellProps) {
         )}
       </View>
       <Text look="label" size="sizeMini" numberOfLines={3} style={styles.name}>
-        {categoria.nome}
+        {capitals.of(categoria.nome)}
       </Text>
     </Touchable>
   );
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sutil,
   },
   badge: { position: 'absolute', right: 0, bottom: 0 },
-  name: { textAlign: 'center', textTransform: 'capitalize' },
+  name: { ...capitals.style, textAlign: 'center' },
 });
