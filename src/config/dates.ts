@@ -10,16 +10,22 @@ dayjs.tz.setDefault('America/Bahia');
 
 const BAHIA_MINUTES = -180;
 
-// The plugin writes a date in the zone and reads it back, which not every phone's engine can do. Each conversion is tried:
-// a test beforehand would be the dearest single step of a start.
+// The plugin writes a date in the zone and reads it back, which not every phone's engine can do. The first conversion
+// tells: a test beforehand would be the dearest single step of a start.
+let canConvert = true;
+
 dayjs.extend((_options, { prototype }) => {
   const convert = prototype.tz;
   prototype.tz = function (...zone) {
-    try {
-      const converted = convert.apply(this, zone);
-      if (converted.isValid()) return converted;
-    } catch {
-      // The engine knows no zones.
+    if (canConvert) {
+      try {
+        const converted = convert.apply(this, zone);
+        if (converted.isValid()) return converted;
+      } catch {
+        // The engine knows no zones.
+      }
+      // An unreadable date says nothing of the engine.
+      canConvert = !this.isValid();
     }
     return this.utcOffset(BAHIA_MINUTES);
   };
