@@ -1,11 +1,12 @@
 import { globSync, readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import type { Platform } from './declared/index.ts';
+import { importsOf } from './imports.ts';
 
 export const BUNDLE_NAME = 'app.js';
 
 const PLACE = new RegExp(`${BUNDLE_NAME}:(\\d+):(\\d+)`, 'g');
-const END_OF_MODULE = /^\},(\d+),/;
+const END_OF_MODULE = /^\},(\d+),(\[.*\])\);/;
 const FRAMES_SHOWN = 6;
 
 const fileOf = (folder: string, platform: Platform) => globSync(`${folder}/_expo/static/js/${platform}/*.js`)[0] ?? '';
@@ -23,12 +24,20 @@ export function readBundle(folder: string, platform: Platform) {
     return 'originalSource' in entry ? `${entry.originalSource}:${entry.originalLine + 1}` : undefined;
   }
 
-  /** This app's own modules, by file, with the numbers under which the bundle holds them. */
-  const ownModules = new Map<string, number>();
-  for (const [index, text] of code.split('\n').entries()) {
-    const id = END_OF_MODULE.exec(text)?.[1];
-    const [file = ''] = (id && sourceOf(index + 1, 1)?.split(':')) || [];
-    if (file.startsWith('/src/')) ownModules.set(file, Number(id));
+  /** This app's own modules, by file: the number under which the bundle holds each, and what it imports. */
+  const ownModules = new Map<string, { id: number; imports: ReturnType<typeof importsOf> }>();
+  const lines = code.split('\n');
+  let start = 0;
+  for (const [index, text] of lines.entries()) {
+    const [, id, modules = ''] = END_OF_MODULE.exec(text) ?? [];
+    if (!id) continue;
+    const [file = ''] = sourceOf(index + 1, 1)?.split(':') ?? [];
+    // Data has no place of its own in the map: it would take that of the module before it.
+    if (/^\/(src|packages)\//.test(file) && !ownModules.has(file)) {
+      const imports = importsOf(lines.slice(start, index).join('\n'), JSON.parse(modules));
+      ownModules.set(file, { id: Number(id), imports });
+    }
+    start = index + 1;
   }
 
   return {

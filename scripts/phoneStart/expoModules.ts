@@ -13,7 +13,10 @@ function appConfig({ origin }: Phone) {
   const { exp } = getConfig('.', { isPublicConfig: true, skipSDKVersionRequirement: true });
   const services = {
     SENTRY_DSN: `${origin.replace('//', '//key@')}/1`,
-    FIREBASE_CONFIG: { apiKey: 'local', appId: '1:1:android:1', projectId: 'local', messagingSenderId: '1' },
+    FIREBASE_CONFIG: {
+      ...{ apiKey: 'local', appId: '1:1:android:1', projectId: 'local', messagingSenderId: '1' },
+      ...{ databaseURL: 'https://local.example', storageBucket: 'local' },
+    },
   };
   return { ...exp, extra: { ...exp.extra, settings: { ...settingsFor(origin), ...services, ENV: 'PROD' } } };
 }

@@ -125,8 +125,8 @@ const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
     push.clearHandlers();
   },
   realtime({ realtime }) {
-    const authorization = { endpoint: 'https://chat.example/auth', params: {}, headers: {} };
-    realtime.connect({ key: 'k1', cluster: 'us2', authorization }).disconnect();
+    const authorization = { endpoint: 'https://tarvo.example/auth', params: {}, headers: {} };
+    realtime.connect({ key: 'local', cluster: 'us2', authorization }).disconnect();
   },
   share: ({ shareSheet }) => shareSheet.share({ message: 'Olha só', title: 'Cantina', url: 'https://tarvo.example' }),
   splash: ({ nativeSplash }) => nativeSplash.hide({ fade: true, duration: 100 }),
@@ -154,7 +154,7 @@ const LATE = Symbol();
 export async function askThePhone({ exportsOf, explain }: App): Promise<string[]> {
   const problems: string[] = [];
   for (const [name, ask] of Object.entries(CALLS)) {
-    const form = exportsOf(`/src/platform/${name}/index.ts`);
+    const form = exportsOf(`/src/platform/${name}/index.ios.ts`) ?? exportsOf(`/src/platform/${name}/index.ts`);
     // A bundle leaves out what no screen uses yet.
     if (!form) continue;
     try {

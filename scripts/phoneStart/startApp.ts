@@ -2,6 +2,7 @@ import type { Script } from 'node:vm';
 import { BUNDLE_NAME, type Bundle } from './bundle.ts';
 import { startEngine } from './engine.ts';
 import { expoGlobal } from './expoModules.ts';
+import { isExported } from './imports.ts';
 import type { Phone } from './phone.ts';
 import { createScheduler } from './scheduler.ts';
 import { createScreen } from './screen.ts';
@@ -66,13 +67,21 @@ export function startApp({ bundle, ...start }: Start) {
     press: screen.press,
     pressable: screen.pressable,
     explain: bundle.explain,
-    /** Loads also what the app loads on the way, such as screens that were not opened. */
+    /**
+     * Loads also what the app loads on the way, such as screens that were not opened. A package may have another file for
+     * phones than for browsers and tests: what is imported must be there too.
+     */
     loadEverything() {
-      for (const module of bundle.ownModules.values()) load(module);
+      for (const [file, { id, imports }] of bundle.ownModules) {
+        load(id);
+        for (const { from, name } of imports) {
+          if (!isExported(load(from), name)) report(`${file} imports "${name}" from a module that has none on a phone`);
+        }
+      }
     },
     exportsOf(file: string) {
       const module = bundle.ownModules.get(file);
-      return module && load(module);
+      return module && load(module.id);
     },
     stop() {
       engine.stop();

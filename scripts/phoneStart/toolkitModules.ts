@@ -4,8 +4,8 @@ import { networkAnswers } from './network.ts';
 import type { Answers, Phone } from './phone.ts';
 import type { Screen } from './screen.ts';
 
-/** Packages read these on both platforms, find them on one, and call them there alone. */
-const ON_ONE_PLATFORM = ['forceTouchAvailable', 'getShortUrl'];
+/** Packages read these everywhere, and call them only where they are. */
+const OPTIONAL = ['forceTouchAvailable', 'getConstants', 'getShortUrl'];
 
 type Animation = { frames?: number[] };
 
@@ -141,7 +141,7 @@ export function toolkitModules(phone: Phone, { measuring }: Screen) {
     return new Proxy(members, {
       get(target, member, receiver) {
         // Constants are written in capitals, and no interface file lists them.
-        const isMethod = typeof member === 'string' && /^[a-z]/.test(member) && !ON_ONE_PLATFORM.includes(member);
+        const isMethod = typeof member === 'string' && /^[a-z]/.test(member) && !OPTIONAL.includes(member);
         if (isMethod && !(member in target)) {
           phone.report(`${name}.${member} is asked for, and does not exist on ${phone.platform}`);
         }

@@ -1,0 +1,29 @@
+/** One name that a module takes from another one, which the bundle holds under that number. */
+type Import = { from: number; name: string };
+
+// In the bundle a name stands right behind its module, or behind a variable that keeps the module.
+const NAMED = /\brequire\(_dependencyMap\[(\d+)\]\)\.(\w+)/g;
+const KEPT = /\b(_\w+) = (?:_interop\w+\()?require\(_dependencyMap\[(\d+)\]\)/g;
+
+/** What a module of the bundle imports; `modules` are the numbers of those that it names. */
+export function importsOf(code: string, modules: number[]): Import[] {
+  const from = (position = '') => modules[Number(position)]!;
+  const named = [...code.matchAll(NAMED)].map(([, position, name = '']) => ({ from: from(position), name }));
+  const kept = [...code.matchAll(KEPT)].flatMap(([, variable, position]) =>
+    [...code.matchAll(new RegExp(`\\b${variable}(?:Getter\\(\\))?\\.(\\w+)`, 'g'))].map(([, name = '']) => ({
+      from: from(position),
+      name,
+    })),
+  );
+  return [...named, ...kept];
+}
+
+/**
+ * Whether a module has what is imported from it. One without a default export stands for it as a whole: that is right for
+ * a function or data, and wrong for a record of functions that each have a name.
+ */
+export function isExported(module: unknown, name: string): boolean {
+  const content = Object(module);
+  if (name !== 'default' || content.__esModule) return name in content;
+  return typeof module === 'function' || !Object.values(content).some((member) => typeof member === 'function');
+}
