@@ -169,6 +169,32 @@ test('a coupon lowers the products, as long as they are worth it', async ({ page
   await expectBill(page, { total: 'R$ 59,33' });
 });
 
+test('a coupon that has ended leaves no cart without a word', async ({ page, sandbox, openAs }) => {
+  const end = (isEnded: boolean) =>
+    Object.assign(sandbox.db.coupons.find(({ code }) => code === 'VOLTEI10') ?? {}, { isAvailable: !isEnded });
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await tieCoupon(page, sandbox, 'VOLTEI10');
+  await choosePayment(page, CARD, 0);
+  await finalize(page).click();
+  await expect(confirm(page)).toBeEnabled();
+  end(true);
+  await confirm(page).click();
+  await expect(page.getByText('cupom VOLTEI10 R$ 10,00')).toBeVisible();
+  await page.getByRole('button', { name: 'voltar para o carrinho' }).click();
+  await expectBill(page, { total: 'R$ 59,33' });
+
+  end(false);
+  await tieCoupon(page, sandbox, 'VOLTEI10');
+  await expectBill(page, { total: 'R$ 48,83' });
+  await pressBack(page);
+  end(true);
+  await openCart(page, DONA_NICE);
+  await expect(dialog(page)).toContainText('O cupom VOLTEI10 não é mais válido.');
+  await dialog(page).getByRole('button', { name: 'entendi' }).click();
+  await expectBill(page, { total: 'R$ 59,33' });
+});
+
 test('nothing moves when the balance of the cashback arrives', async ({ page, sandbox, openAs }) => {
   sandbox.rules.add({ path: '/cashback/get-cashback-saldo', held: true, times: 0 });
   await openAs('0001');

@@ -195,6 +195,14 @@ export type CartDiff = {
   cart: Cart;
 };
 
+/** What the person reads of a cart that was not ordered: the server's report, and what the app has found out itself. */
+export type CartChanges = Partial<CartDiff> & {
+  /** Other products, quantities, options or notes than were confirmed. */
+  produtos?: (DifferentProduct & { antes: string; depois: string })[];
+  /** Parts of the bill, named as in the cart. */
+  valores?: { nome: string; antes: string; depois: string }[];
+};
+
 export type RepeatOrderResult = {
   hasLimitedPromotionalProductRemoved: boolean;
   /** A text, shown when the flag is true. */

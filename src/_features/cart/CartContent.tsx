@@ -156,6 +156,7 @@ export function CartContent({
           <CartBenefits
             order={order}
             coupon={tiedCoupon}
+            isReady={isReady && !finalizing.isFinalizing}
             balanceState={balanceState}
             isAccumulateOnly={isAccumulateOnly}
             onCashbackChoice={(cashback) => choose({ cashback })}

@@ -11,7 +11,6 @@ import { Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { followLostCart } from '@/store/actions/cart/lostCart';
 import { showCartOf } from '@/store/actions/cartActions';
-import { followCoupons } from '@/store/actions/couponActions';
 import { selectIsCartChanging, selectPlaceCart, selectSignedInUsuario } from '@/store/selectors';
 import { registerCartViewed, registerViewCart } from './analytics';
 import { PixOnlyNotice } from './benefitButtons/CartBenefits';
@@ -46,7 +45,6 @@ export function CartListScreen() {
 
   const load = () => dispatch(loadCart(placeId));
   useReloadOnReconnect(isFocused && status === 'failed', load);
-  useEffect(() => void dispatch(followCoupons()), []);
   const hasOpened = useRef(false);
   const show = useEffectEvent(() => {
     // Back on show, the cart is as the store has kept it. It is loaded again only where that had failed, or where an

@@ -25,15 +25,9 @@ export const associateCoupon =
     dispatch(setCouponsAssociatedWithCart([...others, { ...coupon, cartId }]));
   };
 
-/** Takes coupons that were used up on another phone off the carts that they are tied to. */
-export const followCoupons = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { couponsAssociatedWithCart: tied } = getState().coupon;
-  if (tied.length === 0) return;
+/** Whether a coupon has ended, or was used up on another phone. Where the server doesn't say, it counts. */
+export async function isCouponLost({ _id }: Coupon): Promise<boolean> {
   const reply = await Requests.getCoupons().catch(() => undefined);
   const coupons = reply?.r ? reply.data : undefined;
-  if (!Array.isArray(coupons)) return;
-  const isUsable = ({ _id }: Coupon) => coupons.some((coupon) => coupon._id === _id && coupon.isAvailable);
-  const { couponsAssociatedWithCart: now } = getState().coupon;
-  const others = now.filter((coupon) => !tied.includes(coupon) || isUsable(coupon));
-  if (others.length < now.length) dispatch(setCouponsAssociatedWithCart(others));
-};
+  return Array.isArray(coupons) && !coupons.some((coupon) => coupon._id === _id && coupon.isAvailable);
+}

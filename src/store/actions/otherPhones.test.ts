@@ -1,6 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
-import type { ApiResponse, ChosenPaymentMethod, Coupon, DeliveryAddress, Id } from '@/records';
+import type { ChosenPaymentMethod, Coupon, DeliveryAddress, Id } from '@/records';
 import { queryClient } from '@/services/cache';
 import { pause } from '@/services/inTime';
 import { navigationRef } from '@/services/navigation';
@@ -56,21 +56,12 @@ test('the cart, the balance and the account are as the other phone has left them
   await waitFor(() => expect(state().cashback.availableBalance).toMatchObject({ currencyNoSymbol: '30,00' }));
 });
 
-test('carts keep neither a coupon that was used nor an authorisation that was taken back', async () => {
+test('carts keep no authorisation that was taken back', async () => {
   const { cartId, dispatch, lookAgain, state, usuario } = await openPhone();
-  const { body } = await askAs<ApiResponse<Coupon[]>>(sandbox, '0001', 'GET', '/coupon?');
-  const [used, left] = body.data as [Coupon, Coupon];
-  dispatch(associateCoupon(used, cartId));
-  dispatch(associateCoupon(left, 'another cart'));
   dispatch(setUsuarioData({ ...usuario, isNuPayAuthorized: true }));
   const payment: ChosenPaymentMethod = { nome: 'NuPay', sigla: 'NUPAY', fundingSource: 'CREDIT' };
   dispatch(keepPaymentOfCart(cartId, { chosenFormOfPayment: payment }));
-  Object.assign(sandbox.db.coupons.get(used._id) ?? {}, { isAvailable: false });
-
   lookAgain();
-  await waitFor(() =>
-    expect(state().coupon.couponsAssociatedWithCart).toEqual([expect.objectContaining({ _id: left._id })]),
-  );
   await waitFor(() => expect(state().places.littleCartIdAssociatedWithFormOfPayment.has(cartId)).toBe(false));
 });
 

@@ -9,7 +9,6 @@ import { followUsuario } from './auth/refresh';
 import { followLostCart } from './cart/lostCart';
 import { wishForCart } from './cart/queue';
 import { loadAvailableBalance } from './cashbackActions';
-import { followCoupons } from './couponActions';
 import { followSavedAddress } from './location/savedAddress';
 import { fetchCountPedidosCorrentes } from './orderActions';
 
@@ -42,6 +41,5 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
     if (cart.status === 'ready' && cart.cart?.quantidadeProdutos) return;
   }
   if (usuario.cashbackAtivo) dispatch(loadAvailableBalance()).catch(() => {});
-  dispatch(followCoupons());
   if (isKnown(cart)) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
 };

@@ -1,5 +1,5 @@
 import { sameNames } from '@/helpers/sameNames';
-import type { CartDiff, FinalizeResult, Id, PaymentMethod, PlaceRecord } from '@/records';
+import type { CartChanges, FinalizeResult, Id, PaymentMethod, PlaceRecord } from '@/records';
 import { BRANCH_ACTIONS, MODAL_ACTIONS, NOTIFICATION_ACTIONS, SYSTEM_ACTIONS } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
@@ -63,7 +63,7 @@ export type NotificationState = {
   apiConnectionErrorOptions: ConnectionErrorOptions | null | undefined;
   /** Once up, it stays up until the app restarts. */
   avisoManutencao: boolean;
-  cartDiff: Partial<CartDiff> | null;
+  cartDiff: CartChanges | null;
   /** The view of an order that is being sent. No notice and no link touches it, nor the three fields below. */
   finalizingScreen: FinalizingScreen | '';
   /** true: under way; false: ended; null: idle. */
@@ -158,7 +158,7 @@ export const notificationReducer = sliceReducer(initialState, {
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_SUCESSO]: () => finalization(SCREENS.FINALIZACAO_CARRINHO, false, true),
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_ERROR]: () => finalization(SCREENS.FINALIZACAO_CARRINHO, false, false),
   [NOTIFICATION_ACTIONS.ERRO_CARTAO]: () => finalization('', false, false),
-  [NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF]: (_state, cartDiff: Partial<CartDiff>) => ({
+  [NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF]: (_state, cartDiff: CartChanges) => ({
     ...finalization('', false, false),
     screen: SCREENS.CARRINHO_DIFF,
     cartDiff,

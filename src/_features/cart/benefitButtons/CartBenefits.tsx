@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackNavigationBar, DialogWarning, Icon, ModalWindow, Text, Touchable } from '@/_components';
@@ -9,7 +9,7 @@ import type { Coupon, Reais } from '@/records';
 import { navigateNestedNavigator } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { removeCouponFromCart } from '@/store/actions/couponActions';
+import { isCouponLost, removeCouponFromCart } from '@/store/actions/couponActions';
 import { allowsCashback, allowsCoupon, type CashbackChoice } from '../benefits';
 import { isWorthCoupon } from '../cartChecks';
 import type { CartOrder } from '../order';
@@ -22,6 +22,8 @@ type CartBenefitsProps = {
   order: CartOrder;
   /** Tied to the cart, whether the chosen payment allows it or not. */
   coupon?: Coupon;
+  /** The cart on show is the server's, and not being ordered: its own order uses a coupon up, which is no news. */
+  isReady: boolean;
   balanceState: BalanceState;
   isAccumulateOnly: boolean;
   onCashbackChoice: (choice: CashbackChoice) => void;
@@ -34,6 +36,7 @@ type OpenDialog = 'limit' | 'help' | 'pix' | 'choice';
 export function CartBenefits({
   order,
   coupon,
+  isReady,
   balanceState,
   isAccumulateOnly,
   onCashbackChoice,
@@ -45,10 +48,18 @@ export function CartBenefits({
   const [open, setOpen] = useState<OpenDialog>();
   const close = () => setOpen(undefined);
 
+  // The notice stays until the person has read why the order costs more: only then does the coupon leave the cart.
+  const [lostCoupon, setLostCoupon] = useState<Coupon>();
+  const isLost = coupon !== undefined && coupon === lostCoupon;
+  const followCoupon = useEffectEvent(async () => {
+    if (coupon && (await isCouponLost(coupon))) setLostCoupon(coupon);
+  });
+  useEffect(() => void followCoupon(), []);
+
   const isCouponAllowed = allowsCoupon(payment, coupon);
   const isCashbackAllowed = allowsCashback(payment);
   // The notice opens each time that a way to pay comes to exclude the coupon, and again with a press on it.
-  const refusal = isCouponAllowed ? undefined : `${coupon?._id} ${payment.sigla}`;
+  const refusal = isCouponAllowed || isLost ? undefined : `${coupon?._id} ${payment.sigla}`;
   const { message, paymentMethod } = coupon?.paymentMessage ?? PAYMENT_REFUSED;
   const [toldRefusal, setToldRefusal] = useState<string>();
   if (!refusal && toldRefusal) setToldRefusal(undefined);
@@ -114,10 +125,22 @@ export function CartBenefits({
         />
       )}
       <CouponMinimumPriceModal
-        visible={coupon !== undefined && !isWorthCoupon(cart, coupon)}
+        visible={coupon !== undefined && !isLost && !isWorthCoupon(cart, coupon)}
         couponValue={coupon?.minimumValueOfShoppingCart ?? 0}
         confirmModal={onContinueBuying}
         closeModal={removeCoupon}
+      />
+      <DialogWarning
+        visible={isLost && isReady}
+        handleClose={removeCoupon}
+        position="center"
+        title="Ops!"
+        description={
+          <Text>
+            O cupom <Text face="montserratBold">{lostCoupon?.code}</Text> não é mais válido.
+          </Text>
+        }
+        primaryButton={{ textOne: 'entendi', onPress: removeCoupon }}
       />
       <DialogWarning
         visible={refusal !== undefined && refusal !== toldRefusal}

@@ -6,7 +6,7 @@ import { WarningSVG } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
 import { ButtonMain } from '@/legacy-components';
-import type { CartDiff, CartDiffOption, CartDiffVariation, CdnImage } from '@/records';
+import type { CartChanges, CartDiffOption, CartDiffVariation, CdnImage } from '@/records';
 import { ImgProdutoThumbMini } from '@/services/images';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { goToCarrinho } from '@/store/actions/navActions';
@@ -27,9 +27,9 @@ export function CartDiffNotice() {
   );
 }
 
-type CarrinhoDiffProps = { diff: Partial<CartDiff>; onClose: () => void };
+type CarrinhoDiffProps = { diff: CartChanges; onClose: () => void };
 
-const hasSections = ({ cart, ...lists }: Partial<CartDiff>): boolean =>
+const hasSections = ({ cart, ...lists }: CartChanges): boolean =>
   Object.values(lists).some((entries) => entries?.length);
 
 /** What has changed at the place since the cart was filled. */
@@ -42,7 +42,7 @@ const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => {
   );
   return (
     <SafeAreaView style={styles.screen}>
-      {/* A new quantity or fee shows in the cart alone: then these words are all there is to read. */}
+      {/* The server may say that something has changed, and not what: then these words are all there is to read. */}
       <View style={[styles.header, !isListed && styles.alone]}>
         <WarningSVG />
         <Text look="title" accessibilityRole="header">
@@ -76,7 +76,10 @@ const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => {
             heading="Produtos com preço atualizado"
             entries={diff.preco?.map(({ antes, depois }) => ({ ...antes, depois }))}
           >
-            {({ preco, depois }) => <PriceLine before={moneyLabel(preco)} after={moneyLabel(depois.preco)} />}
+            {({ preco, depois }) => <Change before={moneyLabel(preco)} after={moneyLabel(depois.preco)} />}
+          </Section>
+          <Section heading="Produtos que tiveram alteração" entries={diff.produtos}>
+            {({ antes, depois }) => antes !== depois && <Change before={antes} after={depois} />}
           </Section>
           <Section heading="Opções que tiveram alteração" entries={diff.variacoes}>
             {({ variacoes }) => variacoes.map((variation, index) => <Variation key={index} variation={variation} />)}
@@ -93,6 +96,16 @@ const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => {
               </Text>
             )}
           </Section>
+          {Boolean(diff.valores?.length) && (
+            <View style={styles.section}>
+              <Text look="label" face="montserratBold" accessibilityRole="header">
+                Valores que tiveram alteração
+              </Text>
+              {diff.valores?.map(({ nome, antes, depois }) => (
+                <Change key={nome} before={`${nome} ${antes}`} after={depois} />
+              ))}
+            </View>
+          )}
         </ScrollView>
       )}
       <View style={styles.footer}>
@@ -157,10 +170,10 @@ function Option({ option: { nome, antes, depois }, isActive }: { option: CartDif
     );
   }
   if (!antes || antes.preco === depois.preco) return null;
-  return <PriceLine before={`${antes.nome} ${moneyLabel(antes.preco)}`} after={moneyLabel(depois.preco)} />;
+  return <Change before={`${antes.nome} ${moneyLabel(antes.preco)}`} after={moneyLabel(depois.preco)} />;
 }
 
-const PriceLine = ({ before, after }: { before: string; after: string }) => (
+const Change = ({ before, after }: { before: string; after: string }) => (
   <View style={styles.prices}>
     <Text look="small">{before}</Text>
     <Icon name="arrow-forward" size={normalizeWidPx(14)} />

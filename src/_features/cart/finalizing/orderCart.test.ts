@@ -88,7 +88,7 @@ test('nobody pays more because their balance was spent on another phone', async 
   expect(await confirm()).toEqual({ is: 'changed' });
   expect(sent()).toEqual([]);
   expect(newOrders()).toEqual([]);
-  expect(notice().cartDiff).not.toBeNull();
+  expect(notice().cartDiff?.valores?.[0]).toMatchObject({ nome: 'cashback', depois: 'R$ 10,00' });
   expect(state().cashback.availableBalance).toMatchObject({ currencyNoSymbol: '10,00' });
 });
 
@@ -220,20 +220,29 @@ describe('nothing is sent of a cart that is not as it was confirmed', () => {
     expect(kept?.chosenFormOfPayment).toEqual(GOOGLE_PAY);
   });
 
-  test.each<[string, () => unknown]>([
-    ['another quantity', () => Object.assign(lines()[3] ?? {}, { quantidade: 7 })],
-    ['other options', () => Object.assign(lines()[0] ?? {}, { chosen: lines()[1]?.chosen })],
-    ['another note', () => Object.assign(lines()[0] ?? {}, { observacao: 'Com linguiça' })],
-    ['another dish in place of one', () => Object.assign(lines()[3] ?? {}, { _id: idOf('c3', 9000) })],
+  test.each<[string, () => unknown, object]>([
+    [
+      'another quantity',
+      () => Object.assign(lines()[3] ?? {}, { quantidade: 7 }),
+      { produtos: [{ nome: 'Vinagrete', depois: '7x' }] },
+    ],
+    ['other options', () => Object.assign(lines()[0] ?? {}, { chosen: lines()[1]?.chosen }), { produtos: [{}] }],
+    ['another note', () => Object.assign(lines()[0] ?? {}, { observacao: 'Com linguiça' }), { produtos: [{}] }],
+    [
+      'another dish in place of one',
+      () => Object.assign(lines()[3] ?? {}, { _id: idOf('c3', 9000) }),
+      { produtos: [{ depois: '0x' }, { antes: '0x' }] },
+    ],
     [
       'another delivery fee',
       () => Object.assign(marketplace.db.places.get(DONA_NICE) ?? {}, { entregaGratisAPartir: 10 }),
+      { valores: [{ nome: 'taxa de entrega' }, { nome: 'taxa de serviço' }, { nome: 'total' }] },
     ],
-  ])('for %s', async (_name, change) => {
+  ])('for %s, which is named', async (_name, change, named) => {
     const { confirm, notice } = await openOrder(marketplace);
     change();
     expect(await confirm()).toEqual({ is: 'changed' });
-    expect(notice()).toMatchObject({ screen: 'CARRINHO_DIFF', cartDiff: { preco: [] } });
+    expect(notice()).toMatchObject({ screen: 'CARRINHO_DIFF', cartDiff: named });
   });
 
   test('for what a second phone adds while this one looks for its position', async () => {

@@ -18,7 +18,7 @@ import type { AppThunk } from '@/store';
 import { NO_LOCATION_KEY } from '@/store/actions/auth/checkIn';
 import { refreshUsuarioData } from '@/store/actions/authActions';
 import { loadAvailableBalance } from '@/store/actions/cashbackActions';
-import { followCoupons } from '@/store/actions/couponActions';
+import { isCouponLost, removeCouponFromCart } from '@/store/actions/couponActions';
 import { sendError } from '@/store/actions/errorActions';
 import { getLocation } from '@/store/actions/location/position';
 import {
@@ -113,13 +113,14 @@ const confirmTransaction =
         if (!refreshed.email) return dispatch(stop({ is: 'email' }));
       }
       // The cart is read last: a phone may take long to find its position, and the cart may change meanwhile.
-      const [cart] = await Promise.all([
+      const [cart, hasLostCoupon] = await Promise.all([
         dispatch(readCartToSend(order, usuario._id)),
         // If one of them can't be read, the app goes by what it knows.
-        order.coupon && dispatch(followCoupons()),
+        order.coupon && isCouponLost(order.coupon),
         order.bill.cashbackValue && dispatch(loadAvailableBalance()).catch(() => undefined),
       ]);
       if (!isStillThere(order.cart._id, cart)) return dispatch(tellOfGoneCart(order));
+      if (hasLostCoupon) dispatch(removeCouponFromCart(order.cart._id));
       const changes = changesSince(order, cart, dispatch(benefitsNow(order)));
       if (changes) {
         // Nothing was spent: the coupon and the way to pay stay with the cart.

@@ -1,7 +1,7 @@
 import { refreshSlots } from '@/_features/delivery/queries/slots';
 import { forgetCardIfGone } from '@/_features/payment/queries/savedCards';
 import { withoutNulls } from '@/helpers/withoutNulls';
-import type { CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
+import type { CartChanges, CartDiff, FinalizeCartPayload, FinalizeResult } from '@/records';
 import { logFirebaseEvent } from '@/services/analytics';
 import { isRequestFailure, isUnanswered, mayStillBeDone, whileSignedIn } from '@/services/http/client';
 import { LOOKS_AFTER, LOOKS_AFTER_ERROR } from '@/services/http/lostReply';
@@ -18,6 +18,7 @@ import {
 } from '@/store/actions/notices/finalization';
 import { selectSignedInUsuario } from '@/store/selectors';
 import type { SentOrder } from '@/store/slices/carts';
+import { isStillThere } from '@/store/slices/placeCart';
 import { type CartOrder, nextPaymentOf } from '../order';
 import { succeed } from './afterOrder';
 import { changesSince } from './confirmedCart';
@@ -96,9 +97,17 @@ export const finalizeCarrinhoRequest =
     if (!('diff' in answer)) return dispatch(settle(order, answer));
     registerError(answer.text);
     dispatch(forgetSpentPayment(order));
-    dispatch(diffCarrinhoFinalizandoModal(answer.diff));
+    dispatch(diffCarrinhoFinalizandoModal(reportOf(order, answer.diff)));
     return { is: 'changed' };
   };
+
+/** Beside what the server lists: that the coupon has left the cart, and what is different where the server names nothing. */
+function reportOf(order: CartOrder, diff: Partial<CartDiff>): CartChanges {
+  const { balance } = order.cashback;
+  const own = isStillThere(order.cart._id, diff.cart) ? changesSince(order, diff.cart, { balance }) : undefined;
+  const told = Object.entries(diff).filter(([, list]) => !Array.isArray(list) || list.length > 0);
+  return { ...own, ...Object.fromEntries(told) };
+}
 
 type Bad = Extract<Answer, { refusal: string[] } | { failure: unknown }>;
 

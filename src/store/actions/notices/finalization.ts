@@ -1,4 +1,4 @@
-import type { CartDiff, FinalizeResult, PaymentMethod } from '@/records';
+import type { CartChanges, FinalizeResult, PaymentMethod } from '@/records';
 import type { AppThunk } from '@/store';
 import { NOTIFICATION_ACTIONS, PLACE_ACTIONS, PRODUTO_ACTIONS } from '../../actionTypes';
 import { getCarrinho, invalidateLatestShoppingCartsQuery } from '../cartActions';
@@ -71,7 +71,7 @@ export const erroCartaoModal =
 
 /** Shows what changed at the place; the cart as it is now takes the place of the open one. */
 export const diffCarrinhoFinalizandoModal =
-  (diff: Partial<CartDiff>): AppThunk =>
+  (diff: CartChanges): AppThunk =>
   (dispatch, getState) => {
     dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_AVISO_DIFF, payload: diff });
     if (diff.cart) dispatch({ type: PLACE_ACTIONS.CARRINHO_FETCHED, payload: diff.cart });
