@@ -1,3 +1,4 @@
+import { logOut } from '@/store/actions/authActions';
 import { BARRA } from '@/store/testing/signedInStore';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
 import { postSaveAddress } from './savedAddresses';
@@ -49,5 +50,18 @@ test('a new address that is confirmed again while it is being saved stands in th
   ]);
   const saved = sandbox.db.addresses.where(({ numero }) => numero === '5432');
   expect(saved).toEqual([expect.objectContaining({ referencia: 'Portão azul' })]);
+  await sandbox.close();
+});
+
+test('whoever was signed out while an address was being saved can save it once they are back', async () => {
+  const sandbox = await openMarketplace();
+  const store = openStore();
+  const { _id: userId } = await signIn(store, sandbox, '0001');
+  const address = { ...BARRA, _id: undefined, numero: '6543' };
+  sandbox.rules.add({ path: SAVE, held: true });
+  void postSaveAddress(address, userId);
+  await store.dispatch(logOut());
+  await signIn(store, sandbox, '0001');
+  expect(await postSaveAddress(address, userId)).toMatchObject({ numero: '6543' });
   await sandbox.close();
 });

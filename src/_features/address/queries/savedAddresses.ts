@@ -14,6 +14,7 @@ import { apiClient } from '@/services/http';
 import { isUnanswered } from '@/services/http/client';
 import { sendOnce } from '@/services/http/lostReply';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { currentSession, type Session } from '@/store/actions/auth/session';
 import { forgetAddress } from '@/store/actions/locationActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 
@@ -54,7 +55,7 @@ const isSameDoor = (one: DeliveryAddress, other: DeliveryAddress): boolean =>
   one.latitudeLongitude?.longitude === other.latitudeLongitude.longitude;
 
 /** The new address that was sent last. Whoever goes back to the form while it is being saved confirms it once more. */
-let latest: { address: DeliveryAddress; sent: Promise<unknown> } | undefined;
+let latest: { address: DeliveryAddress; sent: Promise<unknown>; session: Session } | undefined;
 
 /** A new address that was sent twice would stand in the list twice. Changes to one can simply be sent again. */
 async function saveAddress(address: DeliveryAddress, userId: Id): Promise<DeliveryAddress> {
@@ -65,10 +66,12 @@ async function saveAddress(address: DeliveryAddress, userId: Id): Promise<Delive
     return data && { r: true, data };
   };
   if (!address._id) {
-    const isRepeated = latest && isSameDoor(latest.address, address) && (await latest.sent.catch(() => undefined));
+    // After a log-out no answer comes to what was sent before it.
+    const earlier = latest?.session.isCurrent() && isSameDoor(latest.address, address) ? latest.sent : undefined;
+    const isRepeated = earlier && (await earlier.catch(() => undefined));
     const saved = isRepeated ? await find() : undefined;
     const sent = sendOnce(() => send({ ...address, _id: saved?.data._id }), find).then((reply) => dataOf(reply));
-    latest = { address, sent };
+    latest = { address, sent, session: currentSession() };
     return sent;
   }
   try {
