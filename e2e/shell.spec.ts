@@ -502,6 +502,8 @@ test('what somebody asked for in a tab does not open by itself once they have le
   expect(await routeOnShow(page)).toBe('meuPedido');
   await askAndLeave('Repetir o pedido', '/carrinhos/repetir-pedido', /^Pedidos/);
   expect(await routeOnShow(page)).toBe('meuPedido');
+  await tab(page, 'Início').click();
+  await expect(button(page, 'Carrinhos abertos: 18 itens')).toBeVisible();
   await tab(page, 'Menu').click();
   await askAndLeave('Falar com o time lumeco', BASIC_DATA, /^Menu/);
   expect(await routeOnShow(page)).toBe('usuarioMenu');

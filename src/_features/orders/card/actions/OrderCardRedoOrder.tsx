@@ -5,6 +5,7 @@ import { sendOnce } from '@/services/http/lostReply';
 import { openCart, useScreenNavigation } from '@/services/navigation';
 import { Requests } from '@/services/requests';
 import { useAppDispatch, useAppSelector } from '@/store';
+import { invalidateLatestShoppingCartsQuery } from '@/store/actions/cart/latestCarts';
 import { readCart } from '@/store/actions/cart/turn';
 import { diffCarrinhoFinalizandoModal, showGeneralErrorModal } from '@/store/actions/noticeActions';
 import { setPlace } from '@/store/actions/placeActions';
@@ -46,8 +47,9 @@ function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }
           },
         );
         if (!r) dispatch(showGeneralErrorModal(errors?.join('\n')));
-        // Whoever has gone elsewhere meanwhile would find it open on the way back, maybe much later.
+        // Whoever has gone elsewhere meanwhile would find it open on the way back, maybe much later. The home counts it.
         else if (navigation.isFocused()) showCart(data);
+        else dispatch(invalidateLatestShoppingCartsQuery());
       } catch {
         dispatch(showGeneralErrorModal('Erro ao repetir pedido, por favor, tente novamente mais tarde.'));
       }
