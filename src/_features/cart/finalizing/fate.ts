@@ -138,7 +138,10 @@ const findOut =
     }
   };
 
-/** Finds that out again while it may change, for no longer than the pauses last together: somebody waits for it. */
+/**
+ * Finds that out again while it may change. The last look begins once the pauses together are over, however slow the line is:
+ * somebody waits for it.
+ */
 export const followFate =
   (order: SentOrder, pauses: number[], mayChange: (fate: Fate) => boolean): AppThunk<Promise<Fate>> =>
   (dispatch) => {
