@@ -65,6 +65,6 @@ export function TextField({ ref, style, isFilledFromRight, onChange, onSelection
 }
 
 const styles = StyleSheet.create({
-  // The caret shows where the person types.
-  frameless: { outlineStyle: 'solid', outlineWidth: 0 },
+  // The caret shows where the person types. Android would add a padding of its own.
+  frameless: { outlineStyle: 'solid', outlineWidth: 0, padding: 0 },
 });
