@@ -1,4 +1,4 @@
-/** One name that a module takes from another one, which the bundle holds under that number. */
+/** One name that a module takes from another one, which the bundle holds under that number; or "default.name". */
 type Import = { from: number; name: string };
 
 // In the bundle a name stands right behind its module, or behind a variable that keeps the module.
@@ -9,21 +9,22 @@ const KEPT = /\b(_\w+) = (?:_interop\w+\()?require\(_dependencyMap\[(\d+)\]\)/g;
 export function importsOf(code: string, modules: number[]): Import[] {
   const from = (position = '') => modules[Number(position)]!;
   const named = [...code.matchAll(NAMED)].map(([, position, name = '']) => ({ from: from(position), name }));
-  const kept = [...code.matchAll(KEPT)].flatMap(([, variable, position]) =>
-    [...code.matchAll(new RegExp(`\\b${variable}(?:Getter\\(\\))?\\.(\\w+)`, 'g'))].map(([, name = '']) => ({
-      from: from(position),
-      name,
-    })),
-  );
+  const kept = [...code.matchAll(KEPT)].flatMap(([, variable, position]) => {
+    const uses = new RegExp(`\\b${variable}(?:Getter\\(\\))?\\.(default\\.\\w+|\\w+)`, 'g');
+    return [...code.matchAll(uses)].map(([, name = '']) => ({ from: from(position), name }));
+  });
   return [...named, ...kept];
 }
 
 /**
  * Whether a module has what is imported from it. One without a default export stands for it as a whole: that is right for
- * a function or data, and wrong for a record of functions that each have a name.
+ * a function or data, and for a record of functions only where one of them is taken by its name.
  */
 export function isExported(module: unknown, name: string): boolean {
   const content = Object(module);
-  if (name !== 'default' || content.__esModule) return name in content;
-  return typeof module === 'function' || !Object.values(content).some((member) => typeof member === 'function');
+  const [first = '', member = ''] = name.split('.');
+  if (first !== 'default' || content.__esModule) return first in content;
+  const isFunctionOrData =
+    typeof module === 'function' || !Object.values(content).some((one) => typeof one === 'function');
+  return isFunctionOrData || member in content;
 }
