@@ -123,7 +123,7 @@ const confirmTransaction =
       if (hasLostCoupon) dispatch(removeCouponFromCart(order.cart._id));
       const changes = changesSince(order, cart, dispatch(benefitsNow(order)));
       if (changes) {
-        // Nothing was spent: the coupon and the way to pay stay with the cart.
+        // Nothing was spent: the way to pay stays with the cart, and so does a coupon that still counts.
         dispatch(diffCarrinhoFinalizandoModal(changes));
         return { is: 'changed' };
       }
