@@ -57,8 +57,8 @@ export const forgetChanges = (): void => changesUnderWay.clear();
  * Where the caller needs more of an answer than its `r`, `find` gives the whole answer in place of true. `isOpen` says after
  * which failures it asks several times: `mayStillBeDone` for whatever concerns money or a way to pay.
  *
- * After a refusal `find` is asked once: a phone may repeat a request by itself, and the second one is refused. Then what was
- * there before the change must not count. `find` learns from `isLost` whether no answer has come (true) or a refusal.
+ * After any other failure, or a refusal, `find` is asked once: a phone may repeat a request by itself, and the second one is
+ * refused. Then what was there before the change must not count: `isLost` is false.
  */
 export async function sendOnce<Answer extends { r: boolean } | undefined>(
   send: () => Promise<Answer>,
@@ -75,7 +75,7 @@ export async function sendOnce<Answer extends { r: boolean } | undefined>(
       (failure: unknown) => ({ answer: undefined, failure }),
     );
     if (outcome.answer?.r) return outcome.answer;
-    const isLost = isUnanswered(outcome.failure);
+    const isLost = isOpen(outcome.failure);
     // One long look says nothing yet: the person may have left the app meanwhile.
     let longLooks = 0;
     const look = async () => {
@@ -84,11 +84,7 @@ export async function sendOnce<Answer extends { r: boolean } | undefined>(
       if (performance.now() - beganAt > SMALL_CHANGE.longLook) longLooks += 1;
       return found;
     };
-    const found = await keepLooking(
-      look,
-      isOpen(outcome.failure) ? SMALL_CHANGE.looksAfter : [],
-      (now) => !now && longLooks < 2,
-    );
+    const found = await keepLooking(look, isLost ? SMALL_CHANGE.looksAfter : [], (now) => !now && longLooks < 2);
     if (found) return found === true ? ({ r: true } as Answer) : found;
     if (outcome.failure) throw outcome.failure;
     return outcome.answer as Answer;

@@ -35,15 +35,21 @@ test.each([
   expect(reply).toEqual(isSaved ? SAVED : REFUSED);
 });
 
-test('a refused card is not taken for an older one, though the cards could not be read before', async () => {
+const LOST = () => Promise.reject(new RequestFailure('Network Error', { method: 'POST', url: '' }));
+const BROKEN = () =>
+  Promise.reject(new RequestFailure('Erro', { method: 'POST', url: '' }, { status: 500, headers: {}, data: '' }));
+
+test.each([
+  ['turned down', async () => REFUSED],
+  ['answered with an error', BROKEN],
+])('a card that was %s is not taken for an older one, though those could not be read before', async (_name, save) => {
   saveCard();
   const { findSaved, send } = createCardSender();
   marketplace.rules.add({ path: '/usuarios/cartoes', status: 500 });
   await findSaved(NUMBER);
-  expect(await send(async () => REFUSED)).toEqual(REFUSED);
+  expect(await send(save).catch(() => REFUSED)).toEqual(REFUSED);
+  expect(await findSaved(NUMBER)).toBeUndefined();
 });
-
-const LOST = () => Promise.reject(new RequestFailure('Network Error', { method: 'POST', url: '' }));
 
 test('a card that is saved long after its answer was lost is found by the next attempt', async () => {
   const { findSaved, send } = createCardSender();
@@ -60,8 +66,7 @@ test('a card that is saved just after the server spoke of an error is not called
   await findSaved(NUMBER);
   const cards = { method: 'GET', path: '/usuarios/cartoes' };
   marketplace.rules.add({ ...cards, status: 500, times: 2 });
-  const failure = new RequestFailure('Erro', { method: 'POST', url: '' }, { status: 500, headers: {}, data: '' });
-  const sending = send(() => Promise.reject(failure), 'truncated');
+  const sending = send(BROKEN, 'truncated');
   saveCard();
   expect(await sending).toEqual(SAVED);
 });

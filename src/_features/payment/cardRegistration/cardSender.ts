@@ -1,6 +1,6 @@
 import type { ApiResponse, Id } from '@/records';
 import { listOf } from '@/services/dataOf';
-import { mayStillBeDone } from '@/services/http/client';
+import { isUnanswered, mayStillBeDone } from '@/services/http/client';
 import { sendOnce } from '@/services/http/lostReply';
 import { Requests } from '@/services/requests';
 import { currentSession, type Session } from '@/store/actions/auth/session';
@@ -37,7 +37,10 @@ export function createCardSender() {
       const lastNumber = number.slice(-4);
       const earlier = sent?.lastNumber === lastNumber ? sent : undefined;
       if (earlier?.outcome) {
-        const reply = await earlier.outcome.catch(() => undefined);
+        const reply = await earlier.outcome.catch((failure) => {
+          const isOpen = earlier.cardsBefore || isUnanswered(failure);
+          return isOpen ? undefined : { r: false };
+        });
         if (reply?.r ?? (await isSaved(earlier))) return earlier;
         if (!reply) return undefined;
       }
@@ -55,7 +58,8 @@ export function createCardSender() {
         if (!isLost && !card.cardsBefore) return undefined;
         return (await isSaved(card)) ? { r: true, truncatedCard } : undefined;
       };
-      const outcome = sendOnce<Reply | Saved>(save, find, mayStillBeDone);
+      // An error of the server rarely hides a saved card. Without the earlier cards it counts as a refusal.
+      const outcome = sendOnce<Reply | Saved>(save, find, card.cardsBefore ? mayStillBeDone : isUnanswered);
       const underWay = { ...card, outcome };
       sent = underWay;
       const reply = await outcome;

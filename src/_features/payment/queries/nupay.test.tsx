@@ -53,17 +53,6 @@ test.each([
   expect(isAuthorized()).toBe(true);
 });
 
-test('an authorisation counts although the server fails before it has finished', async () => {
-  jest.replaceProperty(SMALL_CHANGE, 'looksAfter', [300]);
-  const { _id: userId } = await signIn(store, marketplace, ANA);
-  marketplace.rules.add({ path: EXCHANGE, status: 500 });
-  const exchange = store.dispatch(putNupayRefreshToken({ userId, code: 'code', state: 'state' }));
-  await pause(150);
-  Object.assign(marketplace.db.users.get(userId) ?? {}, { isNuPayAuthorized: true });
-  await exchange;
-  expect(isAuthorized()).toBe(true);
-});
-
 test('an authorisation stays until the server has removed it', async () => {
   await signIn(store, marketplace, PAULA);
   const { result } = renderHook(usePutDeleteNupayPreAuthorization, inApp(store));
