@@ -11,7 +11,7 @@ type ButtonMainProps = TouchableProps & {
   /** Both texts bold; wins over `firstStrong`. */
   strong?: boolean;
   firstStrong?: boolean;
-  /** A spinner stands in for the texts. Pass `disabled` too where a press must wait. */
+  /** A spinner takes the place of the texts. The button can still be pressed, unless it is `disabled` too. */
   loading?: boolean;
   secundary?: boolean;
   noBorder?: boolean;
@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
   secundary: { backgroundColor: colors.white, borderWidth: normalizeWidPx(1), borderColor: colors.Brand },
   disabled: { opacity: 0.5 },
   noBorder: { backgroundColor: 'transparent' },
-  // No size of the design: the phone's own.
+  // The toolkit's default size, whatever the phone's width.
   text: { color: colors.Brand, fontSize: 14 },
 });

@@ -81,7 +81,7 @@ export function InputLine({
 }
 
 const styles = StyleSheet.create({
-  // Keeps a raised label clear of the error of the field above.
+  // Room for the raised label, so that it does not touch the error message of the field above.
   container: { paddingTop: normalizeWidPx(12) },
   box: {
     marginVertical: normalizeWidPx(10),

@@ -6,7 +6,7 @@ import { normalizeWidPx } from '@/config/theme';
 import { legacyTheme } from './theme';
 
 type RoundedNumbersEvaluationProps = {
-  /** Its last member is the highest score; the scale starts at 0. */
+  /** Only its last member counts, as the highest score: the scale always starts at 0. */
   numberScale: readonly number[];
   onPress: (score: number) => void;
 };

@@ -1,6 +1,6 @@
 import { normalizeWidPx } from '@/config/theme';
 
-/** Plain layout points. */
+/** In points: these do not grow with the phone's width. */
 export const IOS = {
   statusBar: { height: 0, paddingLeft: 8, paddingRight: 8 },
   navigationBar: { height: 44, paddingLeft: 8, paddingRight: 8 },

@@ -1,6 +1,8 @@
 import { tipografy } from '@/config/theme';
 
-/** The brand colours of the older kit under their older names. They keep the purple all year round. */
+/**
+ * The brand colours of the older kit under their older names. On Black Friday they stay purple; the newer ones do not.
+ */
 export const legacyTheme = {
   colors: {
     Brand: '#9B4DEE',

@@ -25,7 +25,7 @@ export function BackArrow({
   iconStyle,
   'aria-label': label = 'Voltar',
 }: BackArrowProps) {
-  // Notices stand outside every navigator, where there is no step back.
+  // Undefined in a notice: these are drawn outside every navigator.
   const navigation = useContext(NavigationContext);
   const goBack = () => {
     // The second half of a double press would take the person back from the screen beneath as well.

@@ -10,8 +10,8 @@ type ButtonIconProps = Omit<TouchableProps, 'children'> & {
 };
 
 /**
- * A bare icon that can be pressed. It says nothing by itself: give it an `aria-label`. Where `style` gives it a size of its
- * own, that is its touch area; else it takes the touches around it too.
+ * A bare icon that can be pressed. It says nothing by itself: give it an `aria-label`. Touches close around the icon
+ * count too, but not with a `style`, which has to make it large enough for a finger.
  */
 export function ButtonIcon({ icon, iconSize = 24, iconColor, iconStyle, ...touchable }: ButtonIconProps) {
   return (

@@ -14,7 +14,7 @@ export type DialogProps = Omit<ComponentProps<typeof ModalWindow>, 'onBackdropPr
   position?: 'bottom' | 'center';
   /** For long reading: a tap beside the card does not close it. */
   scrollEnabled?: boolean;
-  /** The content holds a list that scrolls: it gets the height that is left. Without it everything scrolls together. */
+  /** The content has a scrolling list of its own. Otherwise the dialog scrolls the whole content. */
   hasOwnScroll?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },
   center: { justifyContent: 'center' },
   card: {
-    // The keyboard leaves less than the window.
+    // While the keyboard is up, the card has less room than its `maxHeight`.
     flexShrink: 1,
     maxHeight: HEIGHT_SCREEN_PERCENT(92),
     backgroundColor: colors.white,

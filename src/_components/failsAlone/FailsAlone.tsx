@@ -4,13 +4,13 @@ import { eventFailureText, sendError } from '@/store/actions/errorActions';
 
 type FailsAloneProps = {
   children: ReactNode;
-  /** What is on show. After a failure the next one is drawn again. */
+  /** Names what is on show. After a failure nothing is drawn until this changes. */
   subject?: string;
-  /** Closes what failed where it was opened: left open, it keeps the next of its kind away. */
+  /** Has to mark as closed what failed. While it counts as open, nothing else of its kind opens. */
   onFailure?: () => void;
 };
 
-/** For what comes up above a screen: when it can't be drawn, only it goes, and the screen stays. */
+/** Stands around a dialog or a notice: when that can't be drawn, it disappears, and the screen beneath stays. */
 export class FailsAlone extends Component<FailsAloneProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -5,7 +5,7 @@ import { Text } from '../text';
 
 type RefusalProps = { text: string; isReloading?: boolean; onReload: () => void };
 
-/** The page in the server's own words, where it says why it does not give what was asked for. */
+/** An error page with the server's own words, for a request that it has refused with a reason. */
 export const Refusal = ({ text, isReloading = false, onReload }: RefusalProps) => (
   <View style={styles.page}>
     <Text style={styles.text}>{text}</Text>

@@ -20,7 +20,7 @@ const PICTURE_OPTIONS = { quality: 0.8, maxWidth: 1280, maxHeight: 1280 };
 
 export function ImagePickerModal({ visible, handleClose, imagePickerCallback, selectionLimit }: ImagePickerModalProps) {
   async function pickFrom(launch: () => Promise<ImagePickerResult>) {
-    // An iPhone opens both beneath the dialog.
+    // An iPhone would open the camera or the gallery beneath the dialog.
     if (Platform.OS === 'ios') handleClose();
     imagePickerCallback(await launch());
     handleClose();

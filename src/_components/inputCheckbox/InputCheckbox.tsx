@@ -7,7 +7,7 @@ const SIZES = { sm: { box: 16, tick: 10 }, md: { box: 24, tick: 14 } };
 
 type InputCheckboxProps = {
   selected: boolean;
-  /** The owner keeps the answer and turns it over. */
+  /** The owner keeps `selected`, and changes it here. */
   onPress: () => void;
   size?: keyof typeof SIZES;
   style?: StyleProp<ViewStyle>;

@@ -67,7 +67,8 @@ export function InputLine({
   const [inputHeight, setInputHeight] = useState(0);
   const isKeyboardVisible = useKeyboardVisible();
 
-  // With the keyboard up the person is typing: there the focus alone moves the label.
+  // The label follows a value that the app sets. While the person types, it stays up even when the field gets empty:
+  // then only focus and blur move it.
   useEffect(() => {
     if (!isKeyboardVisible) {
       move(Boolean(value));

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { keyboard } from '@/platform/keyboard';
 
-/** Whether the on-screen keyboard has come up since the component is shown. */
+/** Whether the on-screen keyboard is up. One that was up before the component was shown is not noticed. */
 export function useKeyboardVisible(): boolean {
   const [isVisible, setIsVisible] = useState(false);
 

@@ -13,7 +13,7 @@ type InputRadioProps = {
   hasBorder?: boolean;
   style?: StyleProp<ViewStyle>;
   radioStyle?: StyleProp<ViewStyle>;
-  /** What a screen reader says where the row's text stands outside. */
+  /** For a screen reader, where the text stands beside this component and not in `text`. */
   'aria-label'?: string;
 };
 

@@ -36,8 +36,8 @@ function codeOf<Props>(load: () => Promise<ComponentType<Props>>): Code<Props> {
  *     const HelpScreen = lazyScreen(() => import('./HelpScreen'), 'HelpScreen');
  *
  * React's own `lazy` would leave its fallback on show for 300 ms at least, however soon the code is there, and never ask
- * again for code that got lost. Where `fallback` is null there is no room for an error page either: such a component stands
- * inside a `FailsAlone`.
+ * again for code that got lost. A component whose `fallback` is null shows no error page either: put it into a
+ * `FailsAlone`.
  */
 export function lazyScreen<Name extends string, Module extends Record<Name, ComponentType<never>>>(
   load: () => Promise<Module>,
@@ -71,8 +71,8 @@ function LoadedScreen<Props extends object>({ code, fallback, props }: LoadedScr
 
   if (Screen) return <Screen {...props} />;
   if (!failure) return fallback;
-  // A fault in the code itself goes to the error boundary around the screen. So does the loss of what would come up by itself:
-  // nobody waits for it.
+  // Only code that was lost on its way is worth another try. Every other failure goes to the error boundary around the
+  // screen, and so does that of a component without a fallback: nobody waits for it.
   if (!isLost(failure) || fallback === null) throw failure;
   const error = <GeneralError buttonText="recarregar" onButtonPress={load} containerStyle={styles.error} />;
   if (!isAboveAnother(props)) return error;
@@ -84,10 +84,13 @@ function LoadedScreen<Props extends object>({ code, fallback, props }: LoadedScr
   );
 }
 
-/** A navigator hands itself to its screens. A tab has its bar, and what is no screen has the one around it. */
+/**
+ * Whether there is a screen beneath, so that the error page needs a way back. A tab has the tab bar instead. A
+ * component that is no screen gets no `navigation`, and has the way back of the screen around it.
+ */
 function isAboveAnother({ navigation }: { navigation?: NavigationProp<ParamListBase> }): boolean {
   const { type, index } = navigation?.getState() ?? {};
-  // The first screen of a stack may lie above another one with all of its stack.
+  // The first screen of a stack has none beneath it there, but the whole stack may lie above another screen.
   return type === 'stack' && (index !== 0 || isAboveAnother({ navigation: navigation?.getParent() }));
 }
 

@@ -2,7 +2,8 @@ import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/config/theme';
 
-// The app starts without the player and its 90 KB of pictures, and sends just as well without them.
+// Loaded when it is first shown: the player and its pictures are 90 KB that the start of the app does not need. If they
+// can't be loaded, only the moving picture is missing.
 const Courier = lazy<ComponentType>(() => import('./Courier').catch(() => ({ default: () => null })));
 
 /** Covers its parent while something is being sent that must not be pressed again. */

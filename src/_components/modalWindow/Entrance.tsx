@@ -16,7 +16,7 @@ const DURATION = 250;
 const inBrowser = {
   // React hands clicks on to the components around the dialog, one of which may be a button itself.
   onClick: (event: Event) => event.stopPropagation(),
-  // Takes the first focus, since the close mark would show a frame before anybody has pressed a key.
+  // The window takes the first focus itself: the close mark would show a focus frame before anybody has pressed a key.
   tabIndex: -1,
 } as object;
 const frameless = { outlineStyle: 'none' } as object;
@@ -26,7 +26,8 @@ const ownLayer = { willChange: 'opacity' } as object;
 export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, children }: EntranceProps) {
   const [progress] = useState(() => new Animated.Value(animationType === 'none' ? 1 : 0));
 
-  // The second half of a double press was meant for what has opened the window.
+  // Until the window is in, a press beside the content does not close it: it may be the second half of a double press
+  // on the button that has opened the window.
   const isIn = useRef(false);
 
   useEffect(() => {
@@ -47,8 +48,8 @@ export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, child
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT_SCREEN, 0] });
   return (
     <Animated.View
-      // In a browser `pointerEvents` spares what lies in a "box-none", so that a second press would reach the buttons
-      // on their way out. `aria-hidden` is for readers that do not know `inert`.
+      // In a browser `pointerEvents` does not reach what lies in a "box-none": without `inert` the buttons could still
+      // be pressed while the window closes. `aria-hidden` is for screen readers that do not know `inert`.
       {...(Platform.OS === 'web' && { ...inBrowser, inert: !isOpen, 'aria-hidden': !isOpen })}
       pointerEvents={isOpen ? 'auto' : 'none'}
       style={[styles.fill, Platform.OS === 'web' && frameless]}
@@ -74,7 +75,7 @@ export function Entrance({ isOpen, animationType, onBackdropPress, onLeft, child
   );
 }
 
-/** On the way out the content stays as it was, although its owner may have emptied it already. */
+/** While the window closes, its content stays as it was, although the owner may have emptied it already. */
 const Held = memo(
   ({ children }: { isHeld: boolean; children: ReactNode }) => children,
   (_, next) => next.isHeld,

@@ -27,10 +27,10 @@ const NO_INSETS = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** A window that was opened from within another one leaves together with it. */
+/** Whether the window around this one is open: a window that was opened from within another one closes with it. */
 const IsAroundOpen = createContext(true);
 
-/** Whether the screen around the caller is. Outside of every screen, as notices are, it always is. */
+/** Whether the screen around the caller is on show. Always true in a notice, which belongs to no screen. */
 function useIsScreenOnShow(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
@@ -63,7 +63,7 @@ export function ModalWindow({
   if (isOpen && !isMade) {
     setIsMade(true);
   }
-  // Only the phone can make the event, and no owner reads it.
+  // Called without the phone's event: no owner reads it.
   const close = useEffectEvent(() => rest.onRequestClose?.(undefined as never));
   useEffect(() => (isOpen ? rememberWindow(() => close()) : undefined), [isOpen]);
   if (!isMade) {
@@ -71,7 +71,8 @@ export function ModalWindow({
   }
   const leave = () => setIsMade(false);
 
-  // The browser's modal answers the back key only after its own way in, so there the content alone is moved.
+  // A browser's modal takes no back key before its own animation has ended. There it opens at once, and only `Entrance`
+  // moves the content.
   const windowAnimation = animationType === 'none' || (Platform.OS === 'web' && isOpen) ? 'none' : 'fade';
   return (
     <Window

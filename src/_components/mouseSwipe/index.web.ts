@@ -23,7 +23,7 @@ function rowAround(target: Element): HTMLElement | undefined {
   if (target.closest('input, textarea')) {
     return undefined;
   }
-  // A drawing in the row is no HTML element itself.
+  // The press may have met a part of a drawing, which is no `HTMLElement`. The row around it is one.
   for (let element: Element | null = target; element; element = element.parentElement) {
     if (element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)) {
       return element as HTMLElement;

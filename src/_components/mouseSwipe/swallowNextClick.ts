@@ -1,4 +1,4 @@
-/** Letting go over a button at the end of a drag is no press. */
+/** For the end of a drag: the browser also sends a click to the button on which the mouse is let go. */
 export function swallowNextClick(area: Element): void {
   const swallow = (event: Event) => event.stopPropagation();
   area.addEventListener('click', swallow, { capture: true, once: true });

@@ -10,7 +10,7 @@ type NextPageProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The end of a list that comes page by page. It is always as high, so that the rows above stay where they are. */
+/** The end of a list that comes page by page. Its height never changes, so that the rows above stay where they are. */
 export const NextPage = ({ isLoading, hasFailed, onReload, style }: NextPageProps) => (
   <View style={[styles.area, style]}>
     {isLoading ? (
@@ -22,6 +22,6 @@ export const NextPage = ({ isLoading, hasFailed, onReload, style }: NextPageProp
 );
 
 const styles = StyleSheet.create({
-  // Also clear of the cart button that floats above some lists.
+  // High enough that the cart button, which floats above some lists, never covers the last row.
   area: { minHeight: Math.max(80, normalizeWidPx(80)), paddingHorizontal: PAGE_EDGE },
 });

@@ -14,7 +14,7 @@ type NumberIncrementerProps = Omit<ButtonProps, 'children' | 'textOne' | 'textTw
   onLongPressDisabled?: boolean;
 };
 
-/** The quantity of a product's own screen, which reads "adicionar" while there is none. `onPress` is that button's. */
+/** The quantity on a product's own screen. Without one it is a button "adicionar", which calls `onPress`. */
 export function NumberIncrementer({
   value,
   onMinusPress,

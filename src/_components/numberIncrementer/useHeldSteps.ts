@@ -9,7 +9,7 @@ type Steps = { minus?: () => void; plus?: () => void };
 /** The press handlers of a minus and a plus button that repeat while they are held. */
 export function useHeldSteps(steps: Steps, isHoldingOff: boolean) {
   const { createSetInterval, clearSetInterval } = useInterval();
-  // Every step starts from the quantity that the one before it left, so it takes the owner's latest action.
+  // Each repeated step calls the owner's latest action, which knows the quantity that the step before has left.
   const latest = useRef(steps);
 
   useEffect(() => {

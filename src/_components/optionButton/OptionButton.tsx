@@ -8,7 +8,7 @@ import { Touchable } from '../touchable';
 type OptionButtonProps = {
   option: { text: string };
   onPress: () => void;
-  /** Says where the press leads: further into the app, unless given. */
+  /** Shows where the press leads. By default an arrow to the right: further into the app. */
   iconName?: IconName;
   iconSize?: number;
   /** The first of a list has a line above it too. */

@@ -6,7 +6,7 @@ export type PictureProps = {
   contentFit?: 'cover' | 'contain' | 'fill';
   /** "high" for the pictures that the person came for: they load before those around them. */
   priority?: 'high' | 'normal';
-  /** Points. What blurs out at the edges stands over them: the picture's frame must cut it off. */
+  /** Points. The blur reaches beyond the picture's edges: the view around it has to cut that off. */
   blurRadius?: number;
   style?: StyleProp<ImageStyle>;
 };

@@ -64,11 +64,11 @@ const styles = StyleSheet.create({
     borderRadius: DISC / 2,
     backgroundColor: colors.white,
     boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
-    // A reload that nobody asked for, and that is over at once, is hardly seen.
+    // The disc fades in, so that it is hardly seen for a short reload that nobody asked for.
     animationKeyframes: { '0%': { opacity: 0 }, '100%': { opacity: 1 } },
     animationDuration: '200ms',
   } as ViewStyle,
-  // Nothing that has no size could get the focus.
+  // An element without any size could not get the focus.
   unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   turning: {
     animationKeyframes: { '0%': { transform: 'rotate(270deg)' }, '100%': { transform: 'rotate(630deg)' } },

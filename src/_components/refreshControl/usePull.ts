@@ -4,7 +4,7 @@ import { swallowNextClick } from '../mouseSwipe/swallowNextClick';
 /** How far the disc comes down before letting go refreshes. */
 export const PULL_TO_REFRESH = 56;
 const FURTHEST = 80;
-/** Less is a shaky press. */
+/** Pixels. A finger or mouse that moves less was only pressed by a shaky hand. */
 const FIRST_MOVE = 8;
 
 type Point = { x: number; y: number };

@@ -224,7 +224,7 @@ test('a late answer leads on from its own screen alone, and closes nothing that 
 
   await act(async () => goBack());
   expect(onShow()?.name).toBe(Routes.placeLista);
-  // A double press, and one that goes astray.
+  // A double press, and then a press on a screen that another one has covered.
   for (const id of ['a', 'a']) await act(async () => openInfo(id));
   await act(async () => home.navigate(Routes.placeProfile, { place: { _id: 'a' } }));
   await act(async () => goBack());
@@ -249,7 +249,7 @@ test('a dialog shows over its own screen alone, unless it stands above them all'
       <AboveScreens>{dialog('Above')}</AboveScreens>
     </>
   ));
-  // A window does not lie in the screen that holds it.
+  // A window in a hidden screen counts too: a phone would show it all the same.
   const isThere = (title: string) => screen.queryByText(title, { includeHiddenElements: true });
   const show = (...titles: string[]) => waitFor(() => expect(['Own', 'Above'].filter(isThere)).toEqual(titles));
   await show('Own', 'Above');

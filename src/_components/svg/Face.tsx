@@ -17,7 +17,7 @@ const mouths = {
   asleep: <Path d="M-2.4 5.2C-1.4 6.6 1.4 6.6 2.4 5.2" fill="none" strokeLinecap="round" strokeWidth={1.6} />,
 };
 
-/** Things have feelings here: the same small face looks out of every one of them. */
+/** The small face that the things in the drawings have. */
 export function Face({ x, y, size, mood = 'happy', color = ink.deep }: FaceProps) {
   return (
     <G transform={`translate(${x} ${y}) scale(${size / 16})`} fill={color} stroke={color} strokeWidth={0}>

@@ -5,7 +5,7 @@ import { Scene } from './Scene';
 
 type OrderBagProps = SvgProps & { badge: { color: string; sign: string } };
 
-/** What arrives at the door, with a word on whether it will. */
+/** The bag of an order. Its badge says whether it will arrive. */
 const OrderBag = ({ badge, ...svg }: OrderBagProps) => (
   <Scene {...svg}>
     <Path d="M96 62V48A22 22 0 0 1 140 48V62" fill="none" stroke={ink.deep} strokeLinecap="round" strokeWidth={6} />

@@ -39,12 +39,11 @@ export function Tag({ size, style, children }: TagProps) {
 
 const styles = StyleSheet.create({
   tag: { alignItems: 'center', justifyContent: 'center' },
-  // They grow with the text inside.
   big: { width: normalizeWidPx(40), height: normalizeWidPx(30) },
-  // The small shape ends before its box does, and so does its text.
+  // The small shape is narrower than its box: the padding keeps the text within the shape.
   small: { width: normalizeWidPx(36), height: normalizeWidPx(24), paddingRight: normalizeWidPx(4) },
   shape: { position: 'absolute', top: 0, left: 0 },
   text: { paddingLeft: normalizeWidPx(3.5) },
-  // There is no room to spare.
+  // The small tag has no room for a padding.
   smallText: { paddingLeft: 0 },
 });

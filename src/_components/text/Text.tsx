@@ -22,7 +22,7 @@ const looks = StyleSheet.create({
   section: look('montserratBold', 'sizeTitle01', 'newBrand'),
   /** What a card or a row is about: a place, a street, a product. */
   name: look('montserratSemiBold', 'sizeSubTitle', 'defaultGray50'),
-  /** What is there to be read. */
+  /** Running text. */
   text: look('montserratRegular', 'sizeSubTitle', 'defaultGray70'),
   /** Details and explanations beside something larger. */
   small: look('montserratRegular', 'sizeMiniBody', 'defaultGray70'),

@@ -18,8 +18,8 @@ type TextFieldProps = TextInputProps & {
 };
 
 /**
- * What every field of both kits is typed in: the toolkit's text input, which so behaves in a browser as on phones. Where
- * its owner changes what was typed, as a mask does, the caret stays beside the same letters.
+ * The text input in every field of both kits. It behaves in a browser as on phones. Where the owner changes what was
+ * typed, as a mask does, the caret stays beside the same letters.
  */
 export function TextField({ ref, style, isFilledFromRight, onChange, onSelectionChange, ...input }: TextFieldProps) {
   const field = useRef<TextInputInstance>(null);
@@ -42,7 +42,7 @@ export function TextField({ ref, style, isFilledFromRight, onChange, onSelection
   const handleSelectionChange = (event: TextInputSelectionChangeEvent) => {
     const { start, end } = event.nativeEvent.selection;
     const { value = '' } = input;
-    // What is selected is about to be replaced.
+    // A selection stays: the person is about to replace it.
     const isAstray = isFilledFromRight && start === end && end < value.length;
     if (isAstray) caret.place(field.current as TextInputInstance, value, value.length);
     onSelectionChange?.(event);
@@ -51,9 +51,9 @@ export function TextField({ ref, style, isFilledFromRight, onChange, onSelection
   return (
     <TextInput
       allowFontScaling={false}
-      // A press here is none of what lies around the field, such as an area that puts the keyboard away.
+      // The field keeps its presses from the views around it: one of them may put the keyboard away.
       onStartShouldSetResponder={() => true}
-      // A browser's field knows no presses by itself.
+      // In a browser a text input does not call `onPressIn` by itself.
       onResponderGrant={Platform.OS === 'web' ? (input.onPressIn as (event: unknown) => void) : undefined}
       {...input}
       ref={field}
@@ -65,6 +65,6 @@ export function TextField({ ref, style, isFilledFromRight, onChange, onSelection
 }
 
 const styles = StyleSheet.create({
-  // The caret shows where the person types. Android would add a padding of its own.
+  // No outline: the caret shows where the person types. No padding: Android would add one of its own.
   frameless: { outlineStyle: 'solid', outlineWidth: 0, padding: 0 },
 });
