@@ -15,7 +15,7 @@ type EmptyStateProps = {
   text: ReactNode;
   /** It follows other content, in place of having the screen to itself. */
   isBelowContent?: boolean;
-  /** The way on. */
+  /** A button that leads on. */
   children?: ReactNode;
 };
 
@@ -46,7 +46,7 @@ type AddressMissingProps = {
   fallbackRoute?: AddressFlow['fallbackRoute'];
 };
 
-/** For a screen that only knows something of an address: without one it leads to the choice. */
+/** For a screen that needs a delivery address and has none: it leads to the choice of one. */
 export const AddressMissing = ({ fallbackRoute }: AddressMissingProps) => (
   <EmptyState
     drawing={<NoAddressSvg />}

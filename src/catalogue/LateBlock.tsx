@@ -2,19 +2,19 @@ import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from '
 import { View } from 'react-native';
 import { HEIGHT_SCREEN } from '@/config/theme';
 
-/** Up to so many points a list counts as standing at its top, where a reload may push its blocks about. */
+/** Points. A list that is scrolled less counts as standing at its top, where a reload may move its blocks. */
 export const AT_TOP = 10;
 
 type LateBlockProps = {
   isReady: boolean;
-  /** Nobody is about to press what stands below: the block may push it away. */
+  /** Nobody is about to press what stands below, so the block may push it down. */
   canMove: boolean;
   children: ReactNode;
 };
 
 /**
- * A block that is ready after its turn takes its place where nobody sees it, or waits until it can move others: what
- * stands below stays under the finger that is about to press it.
+ * A block that may be ready later than those below it. It appears at once where that is below the screen. Otherwise it
+ * waits for `canMove`, so that nothing slides away under a finger that is about to press it.
  */
 export function LateBlock({ isReady, canMove, children }: LateBlockProps) {
   const [isPlaced, setIsPlaced] = useState(isReady);

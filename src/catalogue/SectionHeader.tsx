@@ -6,10 +6,10 @@ type SectionHeaderProps = {
   boldTitle: string;
   regularTitle?: string;
   subtitle?: string;
-  /** Opens everything that the section shows the beginning of. */
+  /** Opens the whole list, of which the section shows the beginning. */
   onMorePress?: () => void;
   moreText?: string;
-  /** What a screen reader says, where several sections offer more. */
+  /** For a screen reader, in place of `moreText`: several sections on a page may have the same one. */
   moreLabel?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -42,7 +42,7 @@ export const SectionHeader = ({
   </View>
 );
 
-/** Ends a strip that shows only the beginning. */
+/** The last tile of a strip that shows only the beginning of a list. */
 export const MoreTile = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={styles.more}>
     <Icon name="add" size={normalizeWidPx(28)} color={colors.newBrand} />

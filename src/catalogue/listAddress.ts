@@ -1,7 +1,7 @@
 import type { DeliveryAddress, Id } from '@/records';
 import { useAppSelector } from '@/store';
 
-/** What lists of places and products are asked for. */
+/** What the server needs of an address to list places and products for it. */
 export type ListAddress = { bairro: string; municipioId: Id; latitude: number; longitude: number };
 
 /** Null for an address that still has to be completed. */

@@ -17,7 +17,7 @@ type LayoutHints = {
   placeLayout?: PlaceRecord['hints']['layout'];
 };
 
-/** A market shows its new form only to a person who is to see it, and only where the place has it too. */
+/** A market shows its new form only where both the person's hints and the place's ask for it. */
 export function getPlaceLayout({ userHint, isUniqueBaseActive, placeLayout }: LayoutHints): {
   layout: PlaceLayout;
   isNewUniqueBaseLayout: boolean;

@@ -19,7 +19,7 @@ const badgeOf = (line: OrderProductLine) =>
 
 type OrderProductProps = {
   product: OrderProductLine;
-  /** Without it the row is there to be read. */
+  /** Without it the row can't be pressed. */
   onPress?: (product: OrderProductLine) => void;
   style?: StyleProp<ViewStyle>;
 };

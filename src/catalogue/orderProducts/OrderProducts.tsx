@@ -8,7 +8,7 @@ import { OrderProduct } from './OrderProduct';
 type OrderProductsProps<Line> = {
   lines: Line[];
   onPress?: (line: Line) => void;
-  /** The person has taken it out; the server has still to hear of it. */
+  /** The person has removed the line, and the server has not confirmed that yet. */
   isLeaving?: (line: Line) => boolean;
 };
 
@@ -17,7 +17,7 @@ const SHOWN_AT_FIRST = 10;
 /** The lines of an order or of a cart; a long list is folded. */
 export function OrderProducts<Line extends OrderProductLine>({ lines, onPress, isLeaving }: OrderProductsProps<Line>) {
   const isLong = lines.length > SHOWN_AT_FIRST;
-  // Missing: a list that is short, or has grown under the person's eyes, can't be folded.
+  // Undefined while there is nothing to fold: the list is short, or was short and has grown while it was on show.
   const [isFolded, setIsFolded] = useState<boolean | undefined>(isLong || undefined);
   if (!isLong && isFolded !== undefined) setIsFolded(undefined);
   return (

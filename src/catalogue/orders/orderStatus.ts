@@ -162,7 +162,7 @@ export const PedidoStatus = Object.fromEntries(
 export const checkIfStringHasCanceladoText = (text: string | undefined): boolean =>
   Boolean(text?.toLowerCase().includes('cancelado'));
 
-/** A server may be ahead of the app: a status that it does not know has no row. */
+/** Undefined for a status that this version of the app does not know. */
 export function getPedidoStatusData(status: string | undefined, placeOrderType = ''): PedidoStatusData | undefined {
   if (checkIfStringHasCanceladoText(status)) return PedidoStatus.CANCELADO;
   if (status === ENUM_ORDER_STATUSES.EM_PRODUCAO && placeOrderType === PLACE_TIPO_PRODUCAO.SEPARACAO) {

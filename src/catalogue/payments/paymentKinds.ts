@@ -18,7 +18,7 @@ type PaymentKind = {
   /** In the last look at an order: what kind of payment it is, above its name. Pix needs no such line. */
   heading?: string;
   name: string;
-  /** Paid in another app, so no change is needed. */
+  /** Paid in another app. */
   isWallet?: boolean;
   /** Where an order that waits for its payment is paid. Without it, at the link that the order brings. */
   payOn?: PaymentPage;
@@ -44,7 +44,7 @@ const KINDS: Record<string, PaymentKind> = {
   [SIGLA_GATEWAY]: { ...ONLINE, name: 'Cartão' },
 };
 
-/** Also for a chosen way to pay, and for that of an order, of which only the sigla may be known. */
+/** Also takes a chosen way to pay, and an order's, of which only the sigla may be known. */
 export function paymentKindOf({ sigla = '', nome }: Partial<PaymentMethod>): PaymentKind {
   if (nome === 'PIX') return PIX;
   return KINDS[sigla] ?? (sigla.includes('CARTEIRAS_DIGITAIS') ? WALLET : CARD_ON_DELIVERY);

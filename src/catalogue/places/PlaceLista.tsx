@@ -37,8 +37,8 @@ type PlaceListaProps = ListProps & {
 };
 
 /**
- * The places for a first order lead the grid, and move all others on. Those that come after the others wait until nobody
- * is about to press a tile.
+ * The places for a first order stand before all others. If they arrive when the others are on show already, they would
+ * move every tile: then they wait until `canMove`.
  */
 function useFirstOrderPlaces(hasOthers: boolean, canMove: boolean): PlaceRecord[] {
   const offered = useAppSelector(({ places }) => places.firstOrderPlace);

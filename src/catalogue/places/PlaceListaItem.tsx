@@ -164,13 +164,13 @@ const styles = StyleSheet.create({
   name: {
     height: NAME_HEIGHT,
     marginTop: NAME_MARGIN,
-    // A browser lets the "…" of a centred line reach a little into it.
+    // Room for the "…" of a centred line, which a browser draws a little outside the text.
     paddingHorizontal: normalizeWidPx(4),
     lineHeight: NAME_HEIGHT / 2,
     textAlign: 'center',
   },
   delivery: {
-    // At the least size of other texts the fee is cut off on the smallest phones.
+    // Other texts never get smaller than 10 points: at that size the smallest phones would cut off the fee.
     fontSize: Math.max(9, normalizeWidPx(10)),
     height: DELIVERY_HEIGHT,
     lineHeight: DELIVERY_HEIGHT,

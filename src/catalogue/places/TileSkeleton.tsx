@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { NAME_HEIGHT, PICTURE_SIZE, TILE_GAP, TILE_HEIGHT } from './measures';
 
-/** Plain views: a screen of these stands, and goes, before the first place shows. */
+/** Made of plain views, since a whole screen of these is drawn before the first place shows. */
 export const TileSkeleton = () => (
   <View style={styles.tile}>
     <View style={styles.card}>

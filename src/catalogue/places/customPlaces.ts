@@ -14,7 +14,7 @@ type CustomPlacesList = {
   tagCategoria?: string;
   tagBusca?: string;
   limit: number;
-  /** Tells lists apart in the cache; each page is asked for with an offset of its own. */
+  /** Only a part of the cache key: each page is asked for with an offset of its own. */
   offset?: number;
   latitude?: number;
   longitude?: number;
@@ -60,7 +60,7 @@ export const customPlacesListOf = (
 });
 
 type CustomPlacesOptions = {
-  /** False: what has been loaded counts, and nothing is asked. */
+  /** False: returns what is in the cache, and asks the server for nothing. */
   enabled?: boolean;
 };
 
@@ -74,5 +74,7 @@ export function useCustomPlaces(list: ListOfPlaces, { enabled = true }: CustomPl
   });
 }
 
-/** For places that may have opened or closed. What a list shows stays until all of its pages are there. */
+/**
+ * Loads all lists anew, since places may have opened or closed. A list stays as it is until all of its pages are there.
+ */
 export const refreshCustomPlaces = (): void => refreshQueries({ queryKey: [GET_CUSTOM_PLACES] });

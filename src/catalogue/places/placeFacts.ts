@@ -1,6 +1,6 @@
 import type { PlaceRecord } from '@/records';
 
-/** Cards that the delivery person takes; places name them in either case. */
+/** Whether the delivery person takes cards. Some places write the names in small letters. */
 export const takesCards = ({ formasPagamento }: Pick<PlaceRecord, 'formasPagamento'>): boolean =>
   Array.isArray(formasPagamento) && formasPagamento.some((sigla) => /credito|debito/i.test(sigla));
 

@@ -17,7 +17,7 @@ type ProductCardProps = {
   /** Names the place under the picture, in lists that span places. */
   isPlaceInfoVisible?: boolean;
   isIncrementerVisible?: boolean;
-  /** Goes along with what the tile's control changes in the cart. */
+  /** Sent to the analytics when the tile's quantity control changes the cart. */
   analytics?: ProductTileAnalytics;
   /** Stands in for the control that changes the cart. */
   CustomProductQuantityIncrementer?: ReactNode;
@@ -100,7 +100,7 @@ const PICTURE_HEIGHT = normalizeWidPx(90);
 const FACTS_HEIGHT = normalizeWidPx(80);
 const FACTS_WITH_PLACE_HEIGHT = normalizeWidPx(104);
 
-/** For lists, which measure nothing. */
+/** For lists, which have to know a tile's height before they draw it. */
 export const productCardHeight = (isPlaceInfoVisible: boolean): number =>
   PICTURE_HEIGHT + (isPlaceInfoVisible ? FACTS_WITH_PLACE_HEIGHT : FACTS_HEIGHT);
 
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   tag: { position: 'absolute', top: normalizeWidPx(6), right: normalizeWidPx(4) },
   facts: { height: FACTS_HEIGHT, paddingTop: normalizeWidPx(4), overflow: 'hidden' },
   factsWithPlace: { height: FACTS_WITH_PLACE_HEIGHT },
-  // Beside the picture there is room for "Supermercado".
+  // The avatar is small enough to leave room for "Supermercado" beside it.
   place: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidPx(3), height: normalizeWidPx(28) },
   avatar: {
     width: normalizeWidPx(16),

@@ -26,9 +26,9 @@ type ProductCarouselProps = {
   /** The layout of the place's page, where the strip stands on one. */
   placeLayout?: string;
   viewAux?: string;
-  /** Its products open directly, elsewhere through their place. */
+  /** The strip is on a place's page: its products open directly. Elsewhere they open by way of their place's page. */
   comesFromPlacePage?: boolean;
-  /** The place of products that bring none along. */
+  /** The place of products that do not name one. */
   place?: PlaceRef;
   navigationMethod?: ProductNavigationMethod;
   isProductIncrementerVisible?: boolean;
@@ -37,12 +37,12 @@ type ProductCarouselProps = {
   /** "ver mais" loads the whole list anew, in place of handing on these products. */
   refetchOnSeeMore?: boolean;
   isUniqueBaseActive?: boolean;
-  /** What it stands in has that padding already: the strip goes on to the edge all the same. */
+  /** The view around has the page's padding: the strip reaches the screen's edge all the same. */
   noPadding?: boolean;
 };
 
 const MOST_TILES = 15;
-/** Tiles that come at once, before those beyond the screen's edge. */
+/** So many tiles fit on the screen: they are drawn first. */
 const FITTING = 4;
 
 /** A titled strip with the first products of a list, and the way to all of them. */

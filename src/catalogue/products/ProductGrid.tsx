@@ -21,7 +21,7 @@ type ListProps = Pick<
 type ProductGridProps = ListProps & {
   products: PlaceProduct[];
   onPress: (product: PlaceProduct, position: number) => void;
-  /** What goes with a press on a tile's quantity control, but for the position. */
+  /** Sent to the analytics when a tile's quantity control is pressed; the grid adds the position. */
   analytics?: ProductTileAnalytics | ((product: PlaceProduct) => ProductTileAnalytics);
   isIncrementerVisible: boolean;
   isPlaceInfoVisible?: boolean;

@@ -38,7 +38,7 @@ export type ProductNavigationMethod = 'navigate' | 'push';
 export function useProductNavigation(navigationMethod: ProductNavigationMethod = 'navigate') {
   const navigation = useScreenNavigation();
   return {
-    /** The press counts as a click only when the list says where it stands. */
+    /** The analytics hear of the press only if it comes with `location` and `positionInList`. */
     navigateToProduct({ params, location, positionInList, listType, listName = '' }: ProductPress) {
       // The second half of a double press would open the product twice.
       if (navigationMethod === 'push' && !navigation.isFocused()) return;

@@ -41,7 +41,7 @@ export function productVariationHasMinimumOptionsChecked(
   return count >= variation.escolhaMin && (variation.escolhaMax === -1 || count <= variation.escolhaMax);
 }
 
-/** What is lacking is left out of most lists. */
+/** Most lists leave out a product that is not in stock. */
 export const isInStock = ({ status }: Pick<PlaceProduct, 'status'>): boolean => status !== 'EM_FALTA';
 
 /** Whether a line of a cart asks for more than there is. */

@@ -8,7 +8,7 @@ import { getPlaceLayout } from '../placeLayout';
 
 type ProductPress = Press & {
   analytics: ProductTileAnalytics;
-  /** The note from the product's screen; an empty one leaves the line's as it is. */
+  /** The note from the product's screen. An empty one does not change the note that the cart has. */
   productObservation?: string;
 };
 
@@ -19,7 +19,7 @@ const press =
     { operation, multipleToApply, analytics, productObservation }: ProductPress,
   ): AppThunk =>
   (dispatch, getState) => {
-    // Only a place's own lists have such controls, so their products belong to the open place.
+    // Only lists of the open place have these controls, so a product that names no place belongs to that one.
     const place = product.place ?? shownAt ?? getState().places.place;
     const { layout } = getPlaceLayout({
       isUniqueBaseActive: place?.isUniqueBaseActive,

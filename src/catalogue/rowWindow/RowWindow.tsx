@@ -46,15 +46,15 @@ type RowWindowProps<Item> = {
   ref?: Ref<RowWindowHandle>;
   items: Item[];
   renderItem: RenderItem<Item>;
-  /** Nothing is measured: the same for every row, or told by the first item of each. */
+  /** Points, since rows are not measured: one height for all, or a function that gets the first item of a row. */
   rowHeight: RowHeight<Item>;
   /** 1 gives rows as wide as the list. */
   columns?: number;
   /** Added to every row, for its margins. */
   rowStyle?: StyleProp<ViewStyle>;
   /**
-   * Called once for the items there are, when less than a third of a screen is left below. An owner that could not load
-   * just then answers false, and is called again with the next change.
+   * Called once for the items there are, when less than a third of a screen is left below. An owner that can't load
+   * just then returns false, and is called again when the list is next drawn or scrolled.
    */
   onEndReached?: () => unknown;
   /** Called each time that the end of the whole page comes near or into view. A list without items has none. */
@@ -65,11 +65,11 @@ type RowWindowProps<Item> = {
   ListFooterComponent?: () => ReactElement | null;
   refreshControl?: ReactElement<RefreshControlProps>;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-  /** Called with the items whose rows stand on the list in full, whenever these change. */
+  /** Called with the items whose rows can be seen in full, whenever these change. */
   onViewableItemsChanged?: (items: Item[]) => void;
   onMomentumScrollBegin?: () => void;
   onMomentumScrollEnd?: () => void;
-  /** The look of the ground under the rows, which is seen where a row is still to come. */
+  /** For the area behind the rows, which can be seen where a row is not drawn yet. */
   rowsStyle?: StyleProp<ViewStyle>;
   'aria-label'?: string;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -136,7 +136,7 @@ export function RowWindow<Item>({
     isEndReported.current = isNear && !isPutOff.current;
   };
   const lookForEnd = () => {
-    // Neither is known yet, or a browser measures nothing beneath another screen.
+    // The heights are not known yet, or are 0, as a browser measures them beneath another screen.
     if (!height.current || !pageHeight.current || items.length === 0) return;
     const isInSight = pageHeight.current - offset.current - height.current < IN_SIGHT * height.current;
     if (isInSight && !isEndInSight.current) onEndInSight?.();

@@ -20,9 +20,12 @@ type StripProps<Item> = {
   /** All are equally wide, so that nothing has to be measured. */
   itemWidth: number;
   gap?: number;
-  /** What the items belong to: a row of a list that is filled anew begins at its start again. */
+  /**
+   * What the items belong to. A list uses its rows again for other items: with a new `id` the strip starts at its
+   * beginning.
+   */
   id?: string;
-  /** Beside the first item, as wide as one. */
+  /** Stands before the items, and is as wide as one. */
   first?: ReactElement | null;
   /** After the last item. */
   last?: ReactElement | null;

@@ -1,7 +1,7 @@
 import { HEIGHT_SCREEN } from '@/config/theme';
 import { fillSpots, firstSpots, measureRows, type RowRange, rangeAt, type Spots, wholeRowsAt } from './spots';
 
-/** Five rows on the screen, and a sixth while it stands between two. */
+/** Five rows fit on the screen. Scrolled by half a row, it shows parts of six. */
 const ROW = HEIGHT_SCREEN / 5;
 const COLUMNS = 3;
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index);

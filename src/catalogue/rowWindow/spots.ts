@@ -3,7 +3,7 @@ import { HEIGHT_SCREEN } from '@/config/theme';
 /** Rows drawn beyond each edge of the screen, so that a fling does not outrun them. */
 const ROWS_BEYOND = 1;
 
-/** The same for every row, or told by the first item of each. */
+/** One height for all rows, or a function that gets the first item of a row. */
 export type RowHeight<Item> = number | ((firstOfRow: Item) => number);
 
 export type RowMeasures = {
@@ -33,8 +33,8 @@ export type RowRange = { from: number; to: number; seenFrom: number; seenTo: num
 const rowAt = (edges: number[], position: number) => edges.findLastIndex((edge) => edge <= position);
 
 /**
- * What to draw when the rows begin that far above the screen's upper edge; below 0 while a header stands there. The rows
- * that it keeps off the screen are drawn all the same.
+ * What to draw when the rows begin `scrolledPast` points above the screen's upper edge: a number below 0 while a header
+ * is there. Rows that the header pushes off the screen are drawn all the same.
  */
 export function rangeAt({ edges, spotCount }: RowMeasures, scrolledPast: number): RowRange {
   const seenFrom = rowAt(edges, Math.max(0, scrolledPast));
@@ -60,7 +60,7 @@ export type Spots = number[];
 
 const EMPTY = -1;
 
-/** The rows on the screen alone: so they come sooner. */
+/** Only the rows that are on the screen, so that they show sooner. */
 export const firstSpots = (spotCount: number, { seenTo }: RowRange): Spots =>
   Array.from({ length: spotCount }, (_, spot) => (spot < seenTo ? spot : EMPTY));
 
@@ -83,7 +83,7 @@ export function fillSpots(spots: Spots, { from, to, seenFrom, seenTo }: RowRange
   }
   if (late.length === 0) return spots;
   const next = late.filter((row) => row >= seenFrom && row < seenTo);
-  // Beyond the screen the person scrolls towards the rows that are missing: the nearest of them comes first.
+  // Off the screen the nearest missing row comes first: the person may be scrolling towards it.
   const distance = (row: number) => Math.abs(row - (seenFrom + seenTo) / 2);
   if (next.length === 0) next.push(late.reduce((one, other) => (distance(one) <= distance(other) ? one : other)));
 
