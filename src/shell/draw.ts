@@ -8,7 +8,7 @@ import { TarvoDelivery } from './TarvoDelivery';
 
 /** Puts the app on the screen. */
 export function draw(): void {
-  // `Start` has nothing to show before the fonts are read; the picture goes when `App` stands.
+  // The phone's start picture stays until `App` is on show: before the fonts are read, `Start` draws nothing.
   nativeSplash.hold();
   letMouseSwipe();
   AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);

@@ -1,4 +1,4 @@
-// In development an edit shows in the open page. What draws the page must find this in place.
+// In development this shows an edit in the open page. It has to run before the code that draws.
 import 'expo/build/async-require/setup';
 // How a browser loads further code.
 import 'expo/build/async-require/index';
@@ -8,7 +8,7 @@ import { loadFonts } from '@/platform/fonts';
 import { loadCode } from '@/services/loadCode';
 import { setOut } from './root/setOut';
 
-/** For when the code that draws the app did not arrive: only the page's own means are left. */
+/** For when the code that draws the app did not arrive. The button is plain HTML, since the kit is missing too. */
 function offerReload(): void {
   const button = document.createElement('button');
   button.textContent = 'recarregar';

@@ -20,10 +20,7 @@ type StripProps<Item> = {
   /** All are equally wide, so that nothing has to be measured. */
   itemWidth: number;
   gap?: number;
-  /**
-   * What the items belong to. A list uses its rows again for other items: with a new `id` the strip starts at its
-   * beginning.
-   */
+  /** What the items belong to. A list uses its rows again: with a new `id` the strip goes back to its beginning. */
   id?: string;
   /** Stands before the items, and is as wide as one. */
   first?: ReactElement | null;

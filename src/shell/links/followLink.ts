@@ -36,7 +36,7 @@ function targetOf(name: string, { placeId, bannerTitulo, bannerSigla = '' }: Lin
   }
 }
 
-/** The question names the place, and so has to wait for it. */
+/** The person is asked whether to visit the place by its name, so its record is loaded first. */
 const loadPlaceInQuestion = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { deeplink } = getState().notification;
   if (deeplink?.kind !== 'PLACE') return;
@@ -47,13 +47,13 @@ const loadPlaceInQuestion = (): AppThunk<Promise<void>> => async (dispatch, getS
 /** At an address whose city is not served there is no place, no promotion and no cart to show. */
 const leadsNowhere = ({ kind }: LinkTarget, state: RootState): boolean => {
   const isCityUnserved = state.location.destinoEntrega !== null && selectDeliveryAddress(state) === null;
-  // A guest reads that the carts need an account.
+  // A guest may follow a link to the open carts: these then say that they need an account.
   return isCityUnserved && kind !== 'COUPON' && !(kind === 'CART_LIST' && state.auth.visitanteLogado);
 };
 
 /**
- * Leads where a link or a tapped push leads, whatever became of the one before. The home follows it, at once or as soon
- * as somebody is inside; a person who is busy on another screen is asked first.
+ * Follows a link or a tapped push, which takes the place of one that still waits. The home opens what it leads to, if
+ * need be after the sign-in. A person who is on another screen is asked first.
  */
 export const followLink =
   (kind: string, link: LinkData): AppThunk =>
@@ -66,7 +66,7 @@ export const followLink =
       dispatch(openBranchPlaceNaoAchadoModal());
       return;
     }
-    // The open carts show above any screen.
+    // The open carts show above any screen, so nobody has to leave one for them.
     if (where === 'elsewhere' && target.kind !== 'CART_LIST') {
       dispatch(openModalDoYouWantToVisitDeepLink(target));
       dispatch(loadPlaceInQuestion());

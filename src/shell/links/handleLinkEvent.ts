@@ -26,7 +26,7 @@ export const handleLinkEvent =
     if (!params || !asksForSomething(event)) return;
     const kind = kindOf(params);
     dispatch(followLink(kind, params));
-    // The list of carts alone waits without a word.
+    // A link to the open carts waits for the sign-in without a notice.
     const isNobodyInside = ['closed', 'signIn'].includes(whereabouts(getState()));
     if (isNobodyInside && kind !== 'CART_LIST') dispatch(deepLinkVerifyIfUserIsLogged());
   };

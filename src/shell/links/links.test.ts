@@ -132,7 +132,7 @@ describe('a tapped link', () => {
     };
     expect(open(PLACE)).toMatchObject(COVER);
     expect(open(CART)).toMatchObject({ ...waits('CART', place), screen: '' });
-    // The code of a coupon is still to be entered.
+    // The coupon's code stays for later: it has not been entered yet.
     open(COUPON);
     expect(open(BANNER)).toMatchObject({ ...waits('BANNER', FRETE), ...code });
   });

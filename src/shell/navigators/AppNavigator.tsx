@@ -48,7 +48,7 @@ export default function AppNavigator() {
   useBrowserBackKey();
   useAppAddresses(isReady);
 
-  // A guest may sign in while the navigator stands: online payment is offered to people, not to devices.
+  // Runs again when a guest signs in: whether online payment is offered depends on the person.
   useEffect(() => {
     dispatch(verifyPgtoOnlineVisible());
     initClearSale(dispatch);
@@ -71,7 +71,7 @@ export default function AppNavigator() {
         <View style={[styles.half, { backgroundColor: colors.brand20 }]} />
         <View style={[styles.half, { backgroundColor: inferiorColor }]} />
       </View>
-      {/* The view around keeps clear of the phone's edges: measured within it, the screens have none to mind. */}
+      {/* The view around keeps clear of notches and bars. Measured within it, the screens do not do so once more. */}
       <SafeAreaProvider>
         <ErrorBoundary>
           <NavigationContainer

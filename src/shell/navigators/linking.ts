@@ -60,7 +60,7 @@ export const NO_LINKING = { enabled: false, prefixes: [] };
 /** The address that started the app is opened once, not again for the next person who signs in. */
 let isStartOver = false;
 
-/** Opens the app's own addresses. Screens write none. */
+/** Opens the app's own addresses. */
 export function useAppAddresses(isReady: boolean): void {
   useEffect(() => {
     if (!isReady) return;

@@ -4,7 +4,7 @@ import { Animated, Platform, StyleSheet } from 'react-native';
 const DURATION = 250;
 const isBrowser = Platform.OS === 'web';
 
-/** The way in of an overlay. Its window stands at once: a browser's would take no back key before its own way in is over. */
+/** Fades an overlay in. Its window opens at once: a browser's window takes no back key while it is animated itself. */
 export function FadeIn({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(0));
 

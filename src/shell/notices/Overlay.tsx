@@ -60,7 +60,7 @@ export function Overlay({ name }: { name: NotificationScreen }) {
   const dispatch = useAppDispatch();
   const content = OVERLAYS[name]?.();
   const isWindowOpen = content !== undefined;
-  // No prompt comes up over it. It stays when other windows are asked to close.
+  // Counts as an open window, so that no prompt comes up over it. `closeWindows` leaves it open.
   useEffect(() => (isWindowOpen ? rememberWindow(() => {}) : undefined), [isWindowOpen]);
   if (!content) return DIALOGS[name]?.();
   return (

@@ -14,7 +14,7 @@ type ServerNoticeProps = {
   isInverted?: boolean;
 };
 
-/** A full-screen notice about the way to the server, with its one button. */
+/** A full-screen notice with one button, for when the server can't be reached. */
 export function ServerNotice({ picture, title, text, buttonTitle, onPress, isInverted }: ServerNoticeProps) {
   const ink = isInverted ? 'white' : 'brand20';
   return (
@@ -41,7 +41,7 @@ export function ServerNotice({ picture, title, text, buttonTitle, onPress, isInv
 }
 
 const styles = StyleSheet.create({
-  // The notice's own colour lets a little of what lies behind it through.
+  // Without it the screen behind would show through the notice's own colour.
   ground: { flex: 1, backgroundColor: colors.white },
   content: {
     flexGrow: 1,

@@ -8,7 +8,7 @@ type SmallCardProps = {
   title: string;
   titleColor?: ColorName;
   text: ReactNode;
-  /** A press on the card leaves the notice open, in place of going to the backdrop, which closes it. */
+  /** A press on the card does nothing. Otherwise it goes to the backdrop, which closes the notice. */
   staysAtPress?: boolean;
 };
 

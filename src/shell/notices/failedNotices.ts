@@ -8,7 +8,9 @@ import {
 import { NOTIFICATION_ACTIONS } from '@/store/actionTypes';
 import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/notification';
 
-/** The notice on show can't be drawn. What has changed in a cart can be seen there too, once the person knows of it. */
+/**
+ * For a notice that can't be drawn. In place of the one that lists what has changed in a cart, the cart itself opens.
+ */
 export const closeFailedNotice =
   (name: NotificationScreen): AppThunk =>
   (dispatch) => {
@@ -20,7 +22,10 @@ export const closeFailedNotice =
     );
   };
 
-/** The view of an order that is being sent can't be drawn. One that is yet to be paid in a wallet can be paid from its screen. */
+/**
+ * For a view of the order under way that can't be drawn. An order that is placed already, and yet to be paid in a
+ * wallet, can be paid from its own screen.
+ */
 export const closeFailedFinalization = (): AppThunk => (dispatch, getState) => {
   const { carrinhoFinalizandoResult: result } = getState().notification;
   const isPlaced = result !== null && typeof result === 'object';

@@ -41,7 +41,7 @@ export function LogoLoader() {
   return (
     <>
       <LogoScreen onLogoPress={isDevelopment ? onLogoPress : undefined}>
-        {/* A notice of the failure offers the same above it. */}
+        {/* No button beneath a notice of the failure, which has one of its own. */}
         {isChecking
           ? undefined
           : !mustUpdate &&

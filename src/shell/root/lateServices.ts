@@ -14,7 +14,7 @@ const startSegment = async () => void (await import('@/services/analytics/segmen
 export async function startLateServices(): Promise<void> {
   holdServiceCalls();
   setTimeout(firstScreen.announce, PATIENCE);
-  // Counts people who leave before that, too.
+  // A person who leaves the app before that is counted too.
   const leaving = appState.addChangeListener((state) => state !== 'active' && firstScreen.announce());
   await firstScreen.stands;
   leaving.remove();

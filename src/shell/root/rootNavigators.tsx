@@ -3,7 +3,9 @@ import { localStorageItems } from '@/services/storage';
 import AppNavigator from '../navigators/AppNavigator';
 import { LogoScreen } from './LogoScreen';
 
-/** A function of its own, since the code of a component runs where its name is first read. */
+/**
+ * A function around it, since a module runs when its name is first read: `LogoScreen` only does so when it is drawn.
+ */
 const Waiting = () => <LogoScreen />;
 
 export const LoginNavigator = lazyScreen(
@@ -12,7 +14,7 @@ export const LoginNavigator = lazyScreen(
   <Waiting />,
 );
 
-/** Runs the navigator's code ahead: it comes with the app, and runs where its name is first read. */
+/** Runs the navigator's code ahead of time: a module runs when its name is first read. */
 export const runAppNavigator = () => void AppNavigator;
 
 /** The next screen's code runs while the server still looks at the session. */

@@ -13,7 +13,9 @@ import { startLateServices } from './lateServices';
 
 let firstCheck: Promise<void> | undefined;
 
-/** Checks the stored session: waits for the check that the start began, and repeats none that has found out. */
+/**
+ * Checks the stored session. Waits for the check that the start began, and checks again only if that one has failed.
+ */
 export async function checkSession(): Promise<void> {
   if (firstCheck) await firstCheck;
   else if (!store.getState().auth.tokenChecked) await store.dispatch(verificarAuth());
@@ -30,8 +32,8 @@ const readHome = () => {
 };
 
 /**
- * Asks for the home's blocks together with its places: an effect would come after all the drawing that a new address
- * causes.
+ * Asks for the home's blocks as soon as the address is known. An effect of the home would only run after everything
+ * that a new address causes to be drawn.
  */
 function followAddress(): void {
   let known = readHome();

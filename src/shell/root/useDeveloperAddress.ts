@@ -5,7 +5,10 @@ import { showGeneralErrorModal } from '@/store/actions/noticeActions';
 
 const TAPS_BEFORE_CHOICE = 5;
 
-/** In a development build the session waits until an address was chosen: six taps on the logo, or the one of the last run. */
+/**
+ * A development build asks for the server's address before it checks the session: after six taps on the logo, or at
+ * once if it knows the address of the last run.
+ */
 export function useDeveloperAddress(isDevelopment: boolean) {
   const dispatch = useAppDispatch();
   const [taps, setTaps] = useState(0);
