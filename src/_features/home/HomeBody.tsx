@@ -28,7 +28,8 @@ function selectContent({ location, places }: RootState) {
   // An address without a position has still to be completed.
   if (!address || (address.municipio?._id && !address.latitudeLongitude)) return 'noAddress';
   if (!isServed) return 'unservedCity';
-  // After an empty page there are no more. While there may be more, the list has not arrived.
+  // Despite its name, `shouldNotFetchMorePlaces` is true while there may be more places. An empty list has then not
+  // arrived.
   return places.shouldNotFetchMorePlaces ? 'notLoaded' : 'places';
 }
 
@@ -74,9 +75,9 @@ function HomePlaces({ grid, reloaded, onScroll, onRefresh, onSuggestPress, onCas
   const dispatch = useAppDispatch();
   const places = useAppSelector((state) => state.places.placesList);
   const isLoading = useAppSelector((state) => state.places.placesLoading);
-  /** The home is being loaded anew. A further page at its end turns nothing at its top. */
+  /** The whole home is being loaded anew, not only a further page: the spinner at its top shows. */
   const [isReloading, setIsReloading] = useState(false);
-  /** Meanwhile the person has not scrolled on. */
+  /** The person has not scrolled down since the reload began. */
   const [isAtTop, setIsAtTop] = useState(true);
   const onPlacePress = usePlacePress();
   const isOnShow = useAppSelector(({ nav }) => nav.screenAtual?.routeName === Routes.placeLista);
@@ -92,7 +93,7 @@ function HomePlaces({ grid, reloaded, onScroll, onRefresh, onSuggestPress, onCas
     if (isComplete) firstScreen.announce();
   }, [isComplete]);
   useEffect(() => {
-    // A block that had failed may come after the places.
+    // A block that had failed may take longer than the places.
     if (!isLoading && !areBlocksLoading) setIsReloading(false);
   }, [isLoading, areBlocksLoading]);
 

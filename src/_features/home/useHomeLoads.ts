@@ -58,7 +58,7 @@ export function useHomeLoads({ reload, scrollToTop }: HomeLoads): void {
       appEventBus.addListener(TD_EVENTS.APP_FOREGROUND, () => loadIfOutdated()),
     ];
     dispatch(screenChange({ routeName: Routes.placeLista }));
-    // Only the steps after the loads can fail here.
+    // The places have been asked for by the time that a step can fail here.
     dispatch(openWithStoredAddress()).catch(() => {});
     return () => {
       for (const subscription of subscriptions) subscription.remove();

@@ -63,7 +63,7 @@ function useWaitingLink(): void {
 const follow =
   (link: DeepLink): AppThunk =>
   (dispatch, getState) => {
-    // A place has to load first.
+    // A link to a place stays until the place has loaded.
     if (link.kind !== 'PLACE') dispatch(deepLinkRedirectedFromPlaceScreen());
     switch (link.kind) {
       case 'PLACE':

@@ -35,7 +35,7 @@ type OpenCartsButtonProps = { address: DeliveryAddress };
 
 /** Leads back to what the person has begun to order. */
 function OpenCartsButton({ address }: OpenCartsButtonProps) {
-  /** Missing until the person first opens the list. */
+  /** Undefined until the person first opens the list, whose code is loaded then. */
   const [isListOpen, setIsListOpen] = useState<boolean>();
   const carts = useOpenCarts(address);
   if (!carts) return null;

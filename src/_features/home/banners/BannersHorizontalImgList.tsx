@@ -24,7 +24,7 @@ export function BannersHorizontalImgList({
     leadOfHorizontalBanner(() => setModalCashbackCarouselIsVisible(true)),
   );
   const [activeDot, setActiveDot] = useState(0);
-  // A list fails when it is given other pairs while it is on show.
+  // `FlatList` throws when it gets other pairs while it is on show.
   const [viewabilityConfigCallbackPairs] = useState(() => [
     {
       viewabilityConfig: { itemVisiblePercentThreshold: 80 },
@@ -77,7 +77,7 @@ function HorizontalBanner({ banner, onPress }: { banner: HomeBanner; onPress: ()
 }
 
 const WIDTH = WIDTH_SCREEN - 14;
-/** On a small phone lower, so that no text is cut off at its sides. */
+/** Lower on a small phone, so that the pictures lose no text at their sides. */
 const HEIGHT = Math.min(97, (WIDTH_SCREEN - 24) / WIDE_BANNER_RATIO);
 
 const styles = StyleSheet.create({

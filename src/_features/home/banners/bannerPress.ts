@@ -90,7 +90,7 @@ const registerBannerClick =
     );
   };
 
-/** A first order needs the person's data: without them they are asked for, and the banner leads on afterwards. */
+/** The banner for a first order needs the person's data. Where some are missing, the app asks for them first. */
 export function useHandleBannerPress(lead: BannerLead) {
   const dispatch = useAppDispatch();
   const [waitingBanner, setWaitingBanner] = useState<HomeBanner>();

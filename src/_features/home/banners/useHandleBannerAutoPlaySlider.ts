@@ -9,7 +9,7 @@ const PAUSE_AFTER_TOUCH = 2000;
 
 type AutoPlay = { flatListRef: RefObject<FlatListInstance | null>; list: HomeBanner[] };
 
-/** Moves a carousel on by itself, but for when the person does. */
+/** Moves a carousel on by itself, and pauses while the person moves it. */
 export function useHandleBannerAutoPlaySlider({ flatListRef, list }: AutoPlay) {
   const [activeDot, setActiveDot] = useState(0);
   const { createSetInterval, clearSetInterval } = useInterval();
@@ -33,7 +33,7 @@ export function useHandleBannerAutoPlaySlider({ flatListRef, list }: AutoPlay) {
     clearSetInterval();
   };
   const restartAutoPlaySlider = () => {
-    // A phone also reports the end of the carousel's own moves, which interrupt nothing.
+    // A phone also calls this after the carousel's own moves, which have not paused it.
     if (!isPaused.current) return;
     clearTimeout(resuming.current);
     resuming.current = setTimeout(startAutoPlaySlider, PAUSE_AFTER_TOUCH);
@@ -45,7 +45,7 @@ export function useHandleBannerAutoPlaySlider({ flatListRef, list }: AutoPlay) {
     return () => clearTimeout(resuming.current);
   }, [list]);
 
-  // A list fails when it is given other pairs while it is on show.
+  // `FlatList` throws when it gets other pairs while it is on show.
   const [viewabilityConfigCallbackPairs] = useState(() => [
     {
       viewabilityConfig: { itemVisiblePercentThreshold: 100 },

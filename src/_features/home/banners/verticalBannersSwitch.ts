@@ -28,7 +28,7 @@ export const verticalBannersQuery = (address: DeliveryAddress | null, dispatch: 
     queryKey: ['VERTICAL_BANNERS', address?._id, address?.municipioId],
     queryFn: address ? () => dispatch(getIsVerticalBannersVisible(address)) : skipToken,
     staleTime: Number.POSITIVE_INFINITY,
-    // Milliseconds that an answer waits for the home, which may be asked for before its code has arrived.
+    // Milliseconds. The answer may arrive before the code of the home does, and is kept for it so long.
     gcTime: 5000,
   });
 

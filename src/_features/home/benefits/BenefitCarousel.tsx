@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store';
 import { SectionTitle } from '../header/SidewaysStrip';
 import { FidelityCardIcon } from './drawings';
 
-/** What the person gets at the current address beside prices. */
+/** Which benefits the current address offers the person. */
 export function useBenefits() {
   const hasPlaces = useAppSelector(({ places }) => places.placesList.length > 0);
   const hasCouponAvailable = useAppSelector(({ auth }) => auth.usuario?.hints?.coupon?.hasCouponAvailable === true);

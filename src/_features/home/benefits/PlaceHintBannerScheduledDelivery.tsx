@@ -23,7 +23,7 @@ const navigateToPlacesWithScheduledDelivery = () =>
     listType: ENUM_PLACE_LIST_TYPE.BENEFICIO,
   });
 
-/** Tells once that deliveries can be scheduled, and always where. */
+/** A banner that leads to the places with scheduled delivery, and a dialog that tells of this once. */
 export function PlaceHintBannerScheduledDelivery() {
   const { count } = useScheduledPlaces();
   if (count === 0) return null;

@@ -74,7 +74,7 @@ const BAR_HEIGHT = 55;
 const styles = StyleSheet.create({
   toTop: { right: 20, bottom: 10 },
   place: { position: 'absolute', right: 0, bottom: 0, left: 0, minHeight: BAR_HEIGHT },
-  // Stays there while the bar and the button take turns.
+  // The bar and the button take turns below the banner, which then does not move.
   aboveOthers: { bottom: BAR_HEIGHT + 10 },
   bar: {
     flex: 1,

@@ -3,7 +3,7 @@ import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent, Pl
 import { TAB_BAR_HEIGHT } from '@/config/theme';
 
 const NEAR_TOP = 50;
-/** Less is a resting finger. */
+/** Points. A resting finger scrolls less. */
 const SMALLEST_MOVE = 10;
 
 /**

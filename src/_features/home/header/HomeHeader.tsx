@@ -63,11 +63,11 @@ export function useHomeBlocks() {
 type HomeBlocks = ReturnType<typeof useHomeBlocks>;
 
 type HomeHeaderProps = {
-  /** The blocks whose turn has come. */
+  /** The blocks that may show, since all those above them have loaded. */
   standing: (keyof HomeBlocks)[];
   /** Those of them that have something to show. */
   ready: (keyof HomeBlocks)[];
-  /** The places stand below. */
+  /** All blocks are there, and the places are on show below them. */
   isComplete: boolean;
   /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;

@@ -19,9 +19,8 @@ const FILLING = 3;
 const useNames = <Name extends string>(names: Name[]): Name[] => useMemo(() => names, [names.join()]);
 
 /**
- * Blocks come on show from the top down, each once those above it are known: what stands is never pushed away. Then, in
- * the same way, come the places. What lies below the first screen leaves that one time to get its pictures, until somebody
- * scrolls.
+ * Blocks come on show from the top down, each once all those above it have loaded, so that none is pushed away. The
+ * places come last. Blocks below the first screen wait until that one has its pictures, or until somebody scrolls.
  */
 export function useStandingBlocks<Name extends string>(
   blocks: Blocks<Name>,
@@ -58,14 +57,16 @@ export function useStandingBlocks<Name extends string>(
 const SEEN = 2;
 
 type StandingBlocksProps<Name extends string> = {
-  /** The blocks whose turn has come. */
+  /** The blocks that may show, since all those above them have loaded. */
   standing: Name[];
   /** Those of them that have something to show. */
   ready: Name[];
   content: Record<Name, ReactElement>;
   /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;
-  /** Nothing that comes now is put off: it would change its height under somebody's eyes. */
+  /**
+   * The person has scrolled: blocks are drawn at once, since an empty space for one would change its height in sight.
+   */
   isScrolled: boolean;
 };
 
@@ -93,13 +94,13 @@ export function StandingBlocks<Name extends string>({
 const BLOCK_HEIGHT = normalizeWidPx(200);
 
 type StandingBlockProps = ComponentProps<typeof LateBlock> & {
-  /** The pictures of the first screen come before the block: until then it is only an empty space. */
+  /** An empty space stands for the block until the first screen has its pictures. */
   isBelowScreen: boolean;
 };
 
 function StandingBlock({ isBelowScreen, children, ...block }: StandingBlockProps) {
-  // Asked when its turn comes, not when there is something to show: a block that is ready late would first take the room
-  // below, then that of its own height.
+  // In each new component this begins with false. Here, and not within the late block, it is true by the time that a
+  // late one is ready, which then takes its own height at once.
   const isScreenDrawn = useIsScreenDrawn();
   return <LateBlock {...block}>{isBelowScreen && !isScreenDrawn ? <View style={styles.room} /> : children}</LateBlock>;
 }

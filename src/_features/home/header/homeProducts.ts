@@ -28,6 +28,6 @@ export const useRecommendedProducts = () => useProducts(RECOMMENDED);
 
 export const useFreeDeliveryProducts = () => useProducts(FREE_DELIVERY);
 
-/** Loads the lists on show alone: asking for all would also send what is switched off. */
+/** Loads only the lists on show: others would be asked for even where their query is disabled. */
 export const refetchHomeProducts = () =>
   queryClient.refetchQueries({ queryKey: [GET_PRODUCTS_BY_TAG_KEY], type: 'active' });
