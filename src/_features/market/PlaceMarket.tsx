@@ -56,7 +56,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
       refreshFailure,
       canMove:
         canMove ||
-        // What has failed comes when the person asks for it again.
+        // After a failure the exclusive categories are loaded when the person asks for that, and so expects them.
         exclusive.errorUpdateCount > 0 ||
         (isGrid ? grid.categories : sections.categories).length === 0,
       tarvoDescontoProducts: discounts.tarvoDescontoProducts,
@@ -102,7 +102,7 @@ export function PlaceMarket({ params }: { params: PlaceProfileParams }) {
     discounts.tarvoDescontoProductsError ||
     firstOrder.error ||
     mostPurchased.isError ||
-    // Where the categories are missing too, the line in their place brings back both.
+    // If the grid has failed too, the line in its place loads both again.
     (isGrid ? promotions.isError || (exclusive.isError && !grid.isError) : sections.arePromotionsMissing);
 
   return (

@@ -12,7 +12,7 @@ import { CATEGORY_TITLE_LINE, CategoryItem } from './CategoryItem';
 import { ENUM_PLACE_CATEGORY_VIEW_SOURCE } from './categoryPress';
 
 type PlaceMarketCategoriesCarouselProps = {
-  /** The promotions, which may lead them, have their own section and no entry here. */
+  /** The first one may be the section of the promotions, which gets no entry here. */
   categories: PlaceCategory[];
   placeLayout: PlaceLayout;
   place: PlaceRecord;

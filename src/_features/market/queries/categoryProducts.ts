@@ -33,7 +33,7 @@ export function nextOffset(pageCount: number, totalCount: number): number | unde
   return offset <= totalCount ? offset : undefined;
 }
 
-/** The products of a sub-category, page by page. What is out of stock is left out, and counts for the pages. */
+/** The products of a sub-category, page by page. Those out of stock are left out, though the server counts them. */
 export function useGetPlaceMarketProductsByCategoryId(params: CategoryOfPlace) {
   const { data, ...query } = useInfiniteQuery({
     queryKey: [GET_PLACE_MARKET_PRODUCTS_BY_CATEGORY_ID_CACHE_KEY, { limit: PAGE_SIZE, ...params }],

@@ -46,7 +46,7 @@ const NONE: PlaceCategory[] = [];
 export function useMarketCategories(placeId: Id, { enabled } = { enabled: true }) {
   const exclusive = useGetPlaceCategories({ placeId, limit: 0, offset: 0, showAsList: true }, enabled);
   const grid = useGetPlaceCategories({ placeId, limit: DEFAULT_LIMIT_RESPONSE_SIZE, offset: 0 }, enabled);
-  // What fails together comes back together: nothing on the screen would tell that the exclusive ones are missing.
+  // Loads both lists, since nothing on the screen tells when only the exclusive categories are missing.
   const reload = () => Promise.all([exclusive.refetch(), grid.refetch()]);
   return { exclusive, grid: { ...grid, reload } };
 }

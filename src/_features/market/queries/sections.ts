@@ -8,7 +8,7 @@ import { useReportedQuery } from '@/store/useReportedQuery';
 
 type Sections = {
   categories: PlaceCategory[];
-  /** They did not arrive; a market without promotions misses none. */
+  /** The promotions could not be loaded. False for a market that has none. */
   arePromotionsMissing: boolean;
 };
 
@@ -23,7 +23,7 @@ const promotionsSection = (data: PlaceProduct[]): PlaceCategory => ({
   sizeCategoryTree: 0,
 });
 
-/** Never fails: when promotions do not arrive, that is reported, and undefined: the catalogue shows without them. */
+/** Undefined when the promotions can't be loaded. That is reported, and the catalogue shows without them. */
 const getPromotionalProducts =
   (placeId: Id): AppThunk<Promise<PlaceProduct[] | undefined>> =>
   async (dispatch) => {

@@ -40,7 +40,7 @@ export function PlaceSearch() {
       dispatch(showGeneralErrorModal('Por favor, insira ao menos 2 caracteres válidos.'));
       return;
     }
-    // The blank after a word would be missed by whoever types the next one.
+    // While the person types, the field keeps the blank after a word: the next word follows it.
     if (!isTypingOn) setText(trimmed);
     setSearch(trimmed);
   };

@@ -15,7 +15,7 @@ type PlaceMarketCategorySectionProps = {
   onPressSeeMore: (category: PlaceCategory) => void;
 };
 
-/** A category with the first of its products in a row. One that fills its row has more. */
+/** A category with its first products in a row. If they fill the row, there may be more. */
 export function PlaceMarketCategorySection({
   category,
   onPressProduct,
@@ -64,7 +64,7 @@ export function PlaceMarketCategorySection({
 const HEADER_HEIGHT = normalizeWidPx(44);
 const ROW_HEIGHT = productCardHeight(false);
 
-/** For the list, which measures nothing. */
+/** For the list, which does not measure its rows. */
 export const SECTION_HEIGHT = HEADER_HEIGHT + ROW_HEIGHT + normalizeWidPx(12);
 
 const styles = StyleSheet.create({
