@@ -72,7 +72,7 @@ function Favourites() {
       places={places}
       onPlacePress={openPlace}
       isFavoritoItem
-      // With a header the list begins with one row, until it has measured how many fit below.
+      // Undefined without a failure: below a header the list draws only one row until it has measured how many fit.
       ListHeaderComponent={
         isNotLoaded ? () => <RefreshFailure onReload={getFavoritos} style={styles.outdated} /> : undefined
       }

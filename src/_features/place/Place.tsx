@@ -3,13 +3,13 @@ import { useRouteParams } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { PlaceProfileFoodScreen } from './menu/PlaceProfileFoodScreen';
 import { useRegisterPlaceAnalytics } from './useRegisterPlaceAnalytics';
-// They run as soon as this code is loaded ahead, and not while a press waits for its answer.
+// Imported for their own sake: their code runs when this file is preloaded, and not only when a place is pressed.
 import '@/_features/market/PlaceMarket';
 import './PlacePage';
 import './header/PlaceSkeleton';
 import './menu/PlaceProfileFoodScreen';
 
-/** A place's profile. The layout follows what the list that led here knew of the place, and stays. */
+/** A place's profile. The list that led here knows whether it is a market; the layout does not change afterwards. */
 export function Place() {
   const params = useRouteParams(Routes.placeProfile);
   useRegisterPlaceAnalytics(params);

@@ -26,7 +26,9 @@ export type PlacePageList = {
   showPlaceInfoButton: boolean;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>>;
-  /** Stands below the place's card when the place on show is that of an earlier answer, or a part of its page is missing. */
+  /**
+   * Stands below the place's card. Offers to load again when a refresh has failed, or a part of the page is missing.
+   */
   refreshFailure: ReactNode;
   /** The person has loaded the page again and is at its top: what comes late may push away what stands below. */
   canMove: boolean;
@@ -38,7 +40,7 @@ type PlacePageProps = {
   categories?: ProductCategory[];
   /** A part is still loading that would push away what lies below it. */
   isLayoutLoading: boolean;
-  /** A part did not arrive that leaves no gap: without a word nobody would miss it. */
+  /** A part that leaves no gap could not be loaded. The page says so, since nobody would notice. */
   isLayoutIncomplete: boolean;
   /** Loads again what the layout shows besides the place itself and its cart. */
   reloadLayout: () => Promise<unknown>;
@@ -47,7 +49,7 @@ type PlacePageProps = {
   children: (place: PlaceRecord, list: PlacePageList) => ReactNode;
 };
 
-/** Between the place's name and its card. */
+/** Where the spinner of a refresh shows: between the place's name and its card. */
 const OVER_COVER = CARD_TOP - 26;
 
 /** What the profiles of all places share: the place's record, its bar and cover, its cart and its notices. */
@@ -63,7 +65,7 @@ export function PlacePage({
   const dispatch = useAppDispatch();
   const placeId = params.place._id;
   const { place, placeLoading, placeError, getPlace } = useGetPlace({ placeId, ...params });
-  // Without it nothing on the page would be in the cart.
+  // If the cart could not be loaded, the page would show every product as if it were not in there.
   const hasCartFailed = useAppSelector((state) => selectPlaceCart(placeId)(state).status === 'failed');
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isPulledDown, setIsPulledDown] = useState(false);
@@ -133,7 +135,7 @@ export function PlacePage({
           canMove: hasReloaded && isAtTop,
         })}
         <PlaceCartButton place={place} />
-        {/* Whoever came for a dish has its page above this one by now. */}
+        {/* A link to a dish has opened its screen above this one: the notices show over that. */}
         <AboveScreens>
           <PlaceModals place={place} />
         </AboveScreens>
@@ -151,7 +153,7 @@ export function PlacePage({
 /** How long a place that has arrived waits for the rest of its page. */
 const PATIENCE = 1500;
 
-/** True once everything has arrived, and from then on: a page on show stays, whatever is loaded again. */
+/** True once everything has arrived, or `PATIENCE` is over. It stays true, so that a reload does not hide the page. */
 function useCompleteness(hasPlace: boolean, isLayoutLoading: boolean): boolean {
   const [isComplete, setIsComplete] = useState(false);
   if (hasPlace && !isLayoutLoading && !isComplete) setIsComplete(true);

@@ -8,7 +8,7 @@ import { discountPercentageLabel } from '@/helpers';
 import type { PlaceRef } from '@/services/navigation/routeParams';
 import type { LoadedProduct } from './queries/product';
 
-/** A picture at least this much wider than high fills the box; any other would lose its upper and lower edge. */
+/** Width by height. A wider picture fills the box; any other is shown whole, since it would lose its top and bottom. */
 const WIDE = 1.3;
 
 /** Width by height; unknown until it is loaded. */
@@ -69,15 +69,16 @@ export function ProductImageHighlight({ product, place }: ProductImageHighlightP
 type ReflectionsProps = { source: string; photoWidth: number };
 
 /**
- * A picture that is shown whole goes on at both sides as its mirror image, and so has no edge there. Blurred, and three times
- * as wide, since one dish would look like three; where the blur fades out, at the seam, a sharp copy shows.
+ * The mirror images at both sides of a picture that is shown whole: they fill the box, so that it seems to have no
+ * edge. They are blurred and three times as wide, since one dish would look like three. At the seam, where the blur
+ * fades out, a sharp copy shows from beneath.
  */
 function Reflections({ source, photoWidth }: ReflectionsProps) {
-  // One point lies below the photo, so that no line shows between the two.
+  // What is free at each side, and one point beneath the photo, so that no line shows between the two.
   const room = (WIDTH - photoWidth) / 2 + 1;
-  // That of a narrow photo is stretched to the edge of the box.
+  // The mirror image of a narrow photo is stretched to the edge of the box.
   const width = Math.max(photoWidth, room);
-  // It widens from its middle, by its own width to either side.
+  // `scaleX` widens the image from its middle, by its own width to either side.
   const seam = WIDTH - room + width;
   return [{ right: seam }, { left: seam }].map((place, side) => (
     <Fragment key={side}>

@@ -26,7 +26,7 @@ export function ProductQuantityIncrementer({
   productObservation,
 }: ProductQuantityIncrementerProps) {
   const { quantity, handleIncrementer } = useProductIncrementer(product, place);
-  // The cart is still loading, and no press has been made yet: a press shows its quantity at once.
+  // Not after a press on "adicionar", which shows its quantity at once, although the cart is still loading.
   const isCartLoading = useAppSelector((state) => selectPlaceCart(place._id)(state).status === 'loading') && !quantity;
   const { viewSource, viewPosition, viewAux, categoryId, categoryName } = params;
   const analytics = {

@@ -67,11 +67,11 @@ export function ProductFooterIncrementer({
   );
 }
 
-/** In a market the quantity changes the cart at once, so that only the way there is left. */
+/** For a market, where the quantity changes the cart at once: the footer only leads to the cart. */
 export function ProductFooterCart({ place }: { place: PlaceRef }) {
   const { cart, status } = useAppSelector(selectPlaceCart(place._id));
   const isChanging = useAppSelector(selectIsCartChanging(place._id));
-  // Nobody knows what is in a cart that could not be read.
+  // The sum of a cart that could not be loaded is not known.
   const isUnknown = !cart && status === 'failed';
   return (
     <View style={styles.bar}>
@@ -105,7 +105,7 @@ const ProductCartButton = ({
 
 type ProductListFooterProps = { product: PlaceProduct; productPrices: ProductPrices; productQuantity: number };
 
-/** Takes the price apart as soon as options add to it. */
+/** Shows what the total is made of, where options add to the price. */
 export function ProductListFooterComponent({ product, productPrices, productQuantity }: ProductListFooterProps) {
   const { variationsPrice, totalPrice } = productPrices;
   if (variationsPrice <= 0) return null;

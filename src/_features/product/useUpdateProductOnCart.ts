@@ -54,7 +54,7 @@ export function useUpdateProductOnCart(place: PlaceRef, product: PlaceProduct, p
 
   const updateProductOnCart = ({ productVariationsMap, quantidade, observacao }: ProductChoice) => {
     if (isHandedOver.current) return;
-    // A guest is asked to sign in, above this screen.
+    // A guest stays on this screen and is asked to sign in: then the button has to work again.
     isHandedOver.current = usuario !== null;
     if (params.productToBeEdited) {
       changeLine(params.productToBeEdited._id, { productVariationsMap, quantidade, observacao });
@@ -66,8 +66,8 @@ export function useUpdateProductOnCart(place: PlaceRef, product: PlaceProduct, p
   };
 
   /**
-   * For a market, where the cart holds everything else already. While there is no line, the note waits for the first
-   * press on "+".
+   * Saves the note on a market's product, whose quantity is in the cart already. If the product is not in the cart, the
+   * first press on "+" takes the note along.
    */
   const saveNote = ({ productVariationsMap, observacao }: Omit<ProductChoice, 'quantidade'>) => {
     const isComplete = product.variacoes?.every((one) =>

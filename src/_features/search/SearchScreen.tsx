@@ -33,7 +33,7 @@ export function SearchScreen() {
   const [isDebouncing, setIsDebouncing] = useState(false);
   const navigateToPlace = useResultPress(searchTerm);
 
-  // What was found belongs to the address that it was asked for.
+  // A new address clears the results, which were found for the one before.
   const addressKey = JSON.stringify(address);
   const [searchedAt, setSearchedAt] = useState(addressKey);
   if (searchedAt !== addressKey) {
@@ -66,7 +66,7 @@ export function SearchScreen() {
     }
     setSearchTerm(term);
     setIsPanelVisible(false);
-    // The blank after a word would be missed by whoever types the next one.
+    // While the person types, the field keeps the blank after a word: the next word follows it.
     if (isTypingOn) return;
     setText(term);
     searchInput.current?.input?.blur();

@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store';
 export type ResultPress = {
   place: PlaceRef;
   tabName: 'PLACE' | 'PRODUTO';
-  /** Opens at its place. */
+  /** Opens above its place's page. */
   product?: PlaceProduct;
   /** From 1. */
   positionInList: number;

@@ -13,7 +13,7 @@ import { navigate } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 
-/** The cover shows above it. */
+/** The card begins here. Above it the cover shows. */
 export const CARD_TOP = normalizeWidPx(120);
 
 type PlaceCardProps = { place: PlaceRecord };

@@ -24,7 +24,7 @@ type PlaceFlatListHeaderProps = {
   showPlaceInfoButton: boolean;
   /** Stands below the card. */
   refreshFailure?: ReactNode;
-  /** Nothing that could be pressed stands below, or the person waits for what is late. */
+  /** A late part may push down what stands below: there is nothing to press yet, or the person waits for that part. */
   canMove: boolean;
   tarvoDescontoProducts?: PlaceProduct[];
   firstOrderProducts?: PlaceProduct[];

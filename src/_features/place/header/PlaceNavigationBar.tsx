@@ -31,7 +31,7 @@ type PlaceNavigationBarProps = {
   goBack?: () => void;
   /** All menu categories of a food place, for its search. */
   categories?: ProductCategory[];
-  /** The place's name without it. */
+  /** By default the place's name. */
   title?: string;
   isTitleAlwaysVisible?: boolean;
 };

@@ -96,7 +96,7 @@ const LINE_GAP = 4;
 
 type BoxProps = { width: DimensionValue; height?: number; borderRadius?: number };
 
-/** A plain view: a press on a place is answered with the whole page of these. */
+/** A plain view, since a whole page of these has to show at once when a place is pressed. */
 const Box = ({ width, height = px(21), borderRadius = px(6) }: BoxProps) => (
   <View style={[styles.box, { width, height, borderRadius }]} />
 );

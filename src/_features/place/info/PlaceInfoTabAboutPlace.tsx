@@ -17,7 +17,7 @@ type PlaceInfoTabAboutPlaceProps = { place: PlaceRecord };
 export function PlaceInfoTabAboutPlace({ place }: PlaceInfoTabAboutPlaceProps) {
   const { descricao, endereco, isUniqueBaseActive, showInApp, scheduleDelivery } = place;
   const hours = usePlaceSchedule(place._id);
-  // The page waits for them once. Loaded again, they leave what is read above them where it is.
+  // The page waits for the hours only at first. While they are loaded again, it stays on show.
   if (hours.isLoading && !hours.isFetched) return <Loader />;
   return (
     <ScrollView contentContainerStyle={styles.page}>

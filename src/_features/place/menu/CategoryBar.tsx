@@ -19,7 +19,7 @@ export function CategoryBar({ place }: CategoryBarProps) {
   const quantity = cart?.quantidadeProdutos ?? 0;
 
   const goBack = () => {
-    // A double press leads back by one screen too.
+    // A double press leads back by only one screen.
     if (navigation.isFocused()) navigation.goBack();
   };
   const handleCartPress = () => {

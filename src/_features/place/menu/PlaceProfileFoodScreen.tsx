@@ -18,7 +18,7 @@ import { useGetPlaceTarvoDesconto, useGetProductsWithFirstOrderByPlace } from '.
 import { PlaceProfileFoodCategories } from './PlaceProfileFoodCategories';
 import { MOST_PROMOTIONS, PlacePromotions } from './PlacePromotions';
 
-/** From so many top-level categories on they have a screen of their own. */
+/** A menu with so many top-level categories has a button that shows them on a screen of their own. */
 const MANY_CATEGORIES = 10;
 
 /** The menu of a restaurant, and of every place that is not a market. */
@@ -82,7 +82,7 @@ export function PlaceProfileFoodScreen({ params }: { params: PlaceProfileParams 
             )}
             <LatePart
               isReady={promotionalProducts.length > 0}
-              // What has failed comes when the person asks for it again.
+              // After a failure the promotions are loaded when the person asks for that, and so expects them.
               canMove={canMove || promotions.errorUpdateCount > 0 || topCategories.length === 0}
             >
               <PlacePromotions place={place} products={promotionalProducts} />

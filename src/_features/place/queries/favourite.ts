@@ -10,13 +10,15 @@ import { getPlacesFavoritos } from '@/store/actions/placeActions';
 
 const keyOf = (placeId: Id) => ['IS_FAVOURITE', placeId];
 
-/** Takes the heart from a place's record, unless the person has turned it since the record was asked for. */
+/**
+ * Learns from a place's record whether it is a favourite, unless the person has changed that since it was asked for.
+ */
 export function keepFavourite({ _id, isFavorito = false }: PlaceRecord, askedAt: number): void {
   const turnedAt = queryClient.getQueryState(keyOf(_id))?.dataUpdatedAt ?? 0;
   if (turnedAt <= askedAt) queryClient.setQueryData(keyOf(_id), isFavorito);
 }
 
-/** The heart of a place, the same on each of its screens. It turns when the server has said so, and only then. */
+/** Whether a place is a favourite, for all of its screens. A change shows once the server has confirmed it. */
 export function useFavourite({ _id, nomeExibicao, tagsCategoria = [], isFavorito = false }: PlaceRecord) {
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);

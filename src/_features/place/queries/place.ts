@@ -16,7 +16,7 @@ import { arePlacesOutdated } from '@/store/actions/systemActions';
 import { useReportedQuery } from '@/store/useReportedQuery';
 import { keepFavourite } from './favourite';
 
-/** The address of an order: its place is asked for there when the person has no address of their own. */
+/** The address of an order. Its place is loaded for this one when the person has no address of their own. */
 type OrderAddress = NonNullable<PlaceProfileParams['orderAddress']>;
 
 const areaOfOrder = ({ cityId, bairro, latitudeUsuario, longitudeUsuario }: OrderAddress = {}) => ({
@@ -30,7 +30,7 @@ const areaOfOrder = ({ cityId, bairro, latitudeUsuario, longitudeUsuario }: Orde
 const restoreAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isMissing = () => !getState().location.destinoEntrega;
   const address = await dispatch(loadLocationData());
-  // The address applies at once. The promise is for what the server is told, which nobody waits for.
+  // The address applies at once. The promise waits for the server to be told of it, which nobody needs here.
   if (isMissing()) dispatch(setDestinoEntrega(address)).catch(() => undefined);
 };
 

@@ -62,7 +62,7 @@ export function usePlacesOfList(list: ListOfPlaces) {
     gcTime: 0,
   });
   const { data, isLoading, isError, refetch } = query;
-  // A next page that is under way is not dropped for it: the list would end there.
+  // Without `cancelRefetch: false` a next page that is under way would be dropped, and the list would end there.
   useReloadOnReturn(() => data && dispatch(arePlacesOutdated()) && refetch({ cancelRefetch: false }));
   return {
     places: getNotDuplicatedPlaces(data?.pages ?? []),

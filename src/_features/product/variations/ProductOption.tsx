@@ -15,7 +15,7 @@ type ProductOptionProps = {
   onSelect: ToggleOption;
 };
 
-/** A row to choose from. What has run out is no row: it is named below the others. */
+/** An option to choose. One that has run out gets no row: it is named below the others. */
 export function ProductOption({ variation, option, productVariationsMap, onSelect }: ProductOptionProps) {
   if (option.status === 'EM_FALTA') return null;
   const isSingle = isSingleChoice(variation);

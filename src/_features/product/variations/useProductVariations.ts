@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { CartProduct, PlaceProduct, Variation, VariationOption } from '@/records';
 import { initialSelection, toggleOption } from './selection';
 
-/** What the person has chosen of a product, starting from what the line holds that they change. */
+/** The options that the person has chosen. Where a line of the cart is being changed, they start with that line's. */
 export function useProductVariations(product: PlaceProduct, productToBeEdited?: CartProduct) {
   const [productVariationsMap, setProductVariationsMap] = useState(() => initialSelection(product, productToBeEdited));
   return {

@@ -56,7 +56,7 @@ const getSearchProducts = (query: SearchQuery, offset: number) =>
   );
 
 type SearchOptions = {
-  /** True for the tab on show alone. */
+  /** True only for the tab on show. */
   enabled: boolean;
 };
 
