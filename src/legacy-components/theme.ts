@@ -1,8 +1,6 @@
 import { tipografy } from '@/config/theme';
 
-/**
- * The brand colours of the older kit under their older names. On Black Friday they stay purple; the newer ones do not.
- */
+/** The older kit's brand colours under their older names. On Black Friday they stay purple; the newer ones do not. */
 export const legacyTheme = {
   colors: {
     Brand: '#9B4DEE',

@@ -9,8 +9,8 @@ const stateOf = ({ role, accessibilityRole, 'aria-selected': isChosen }: Touchab
     : undefined;
 
 /**
- * In a browser the page's own styles do the fading. A `Pressable` would be drawn anew whenever the
- * mouse comes or goes, would let its text be selected, and take the keyboard's focus where it must not.
+ * In a browser the page's own styles do the fading. A `Pressable` would be drawn anew whenever the mouse comes or goes,
+ * would let its text be selected, and take the keyboard's focus where it must not.
  */
 export function Touchable({ activeOpacity = 0.8, hitSlop, children, ...rest }: TouchableProps) {
   const hasAction = Boolean(rest.onPress ?? rest.onLongPress);

@@ -28,8 +28,8 @@ function selectContent({ location, places }: RootState) {
   // An address without a position has still to be completed.
   if (!address || (address.municipio?._id && !address.latitudeLongitude)) return 'noAddress';
   if (!isServed) return 'unservedCity';
-  // Despite its name, `shouldNotFetchMorePlaces` is true while there may be more places. An empty list has then not
-  // arrived.
+  // Despite its name, `shouldNotFetchMorePlaces` is true while there may be more places. If the list is empty all the
+  // same, it could not be loaded.
   return places.shouldNotFetchMorePlaces ? 'notLoaded' : 'places';
 }
 

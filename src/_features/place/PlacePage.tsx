@@ -26,9 +26,7 @@ export type PlacePageList = {
   showPlaceInfoButton: boolean;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>>;
-  /**
-   * Stands below the place's card. Offers to load again when a refresh has failed, or a part of the page is missing.
-   */
+  /** Stands below the place's card. Offers another try when a refresh has failed, or a part of the page is missing. */
   refreshFailure: ReactNode;
   /** The person has loaded the page again and is at its top: what comes late may push away what stands below. */
   canMove: boolean;

@@ -19,7 +19,7 @@ const NOT_YET_SEEN = { CTA_CANCEL_ORDER: true, CTA_CALL_PLACE: true } as const;
 const IN_THE_MAKING = { CTA_CHAT_PLACE: true } as const;
 const READY = { CTA_CHAT_PLACE: true, CTA_WAITING_CONFIRMATION: true } as const;
 
-/** What the card offers in each status. Some of it depends on more than that. */
+/** What the card offers in each status. Some of it depends on more than the status. */
 export const ORDER_CARD_STATUS: Record<OrderStatus, OrderCardFlags> = {
   CANCELADO_PAGAMENTO_EXPIRADO: CANCELED,
   CANCELADO: CANCELED,

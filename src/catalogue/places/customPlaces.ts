@@ -74,7 +74,5 @@ export function useCustomPlaces(list: ListOfPlaces, { enabled = true }: CustomPl
   });
 }
 
-/**
- * Loads all lists anew, since places may have opened or closed. A list stays as it is until all of its pages are there.
- */
+/** Loads all lists anew, since places may have opened or closed. A list stays as it is until all pages are there. */
 export const refreshCustomPlaces = (): void => refreshQueries({ queryKey: [GET_CUSTOM_PLACES] });

@@ -8,9 +8,7 @@ import {
 import { NOTIFICATION_ACTIONS } from '@/store/actionTypes';
 import { NOTIFICATION_SCREENS, type NotificationScreen } from '@/store/slices/notification';
 
-/**
- * For a notice that can't be drawn. In place of the one that lists what has changed in a cart, the cart itself opens.
- */
+/** For a notice that can't be drawn. Instead of the one that lists the changes in a cart, the cart itself opens. */
 export const closeFailedNotice =
   (name: NotificationScreen): AppThunk =>
   (dispatch) => {

@@ -3,9 +3,7 @@ import { localStorageItems } from '@/services/storage';
 import AppNavigator from '../navigators/AppNavigator';
 import { LogoScreen } from './LogoScreen';
 
-/**
- * A function around it, since a module runs when its name is first read: `LogoScreen` only does so when it is drawn.
- */
+/** In a function, since the code of `LogoScreen` runs as soon as its name is read. */
 const Waiting = () => <LogoScreen />;
 
 export const LoginNavigator = lazyScreen(

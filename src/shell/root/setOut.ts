@@ -13,9 +13,7 @@ import { startLateServices } from './lateServices';
 
 let firstCheck: Promise<void> | undefined;
 
-/**
- * Checks the stored session. Waits for the check that the start began, and checks again only if that one has failed.
- */
+/** Checks the stored session, unless that has been done. A check that is under way is waited for. */
 export async function checkSession(): Promise<void> {
   if (firstCheck) await firstCheck;
   else if (!store.getState().auth.tokenChecked) await store.dispatch(verificarAuth());

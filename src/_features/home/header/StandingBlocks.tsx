@@ -64,9 +64,7 @@ type StandingBlocksProps<Name extends string> = {
   content: Record<Name, ReactElement>;
   /** The home is off the screen, or is being reloaded: a late block may push others away. */
   canMove: boolean;
-  /**
-   * The person has scrolled: blocks are drawn at once, since an empty space for one would change its height in sight.
-   */
+  /** The person has scrolled. No empty space stands for a block then: it would change its height in their sight. */
   isScrolled: boolean;
 };
 
@@ -99,8 +97,8 @@ type StandingBlockProps = ComponentProps<typeof LateBlock> & {
 };
 
 function StandingBlock({ isBelowScreen, children, ...block }: StandingBlockProps) {
-  // In each new component this begins with false. Here, and not within the late block, it is true by the time that a
-  // late one is ready, which then takes its own height at once.
+  // `useIsScreenDrawn` begins with false in every new component. Called here, and not within the late block, it is true
+  // by the time that a late block is ready: that one takes its own height at once.
   const isScreenDrawn = useIsScreenDrawn();
   return <LateBlock {...block}>{isBelowScreen && !isScreenDrawn ? <View style={styles.room} /> : children}</LateBlock>;
 }

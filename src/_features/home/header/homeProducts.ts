@@ -28,6 +28,6 @@ export const useRecommendedProducts = () => useProducts(RECOMMENDED);
 
 export const useFreeDeliveryProducts = () => useProducts(FREE_DELIVERY);
 
-/** Loads only the lists on show: others would be asked for even where their query is disabled. */
+/** Loads only the lists on show: without `type`, disabled queries would be sent too. */
 export const refetchHomeProducts = () =>
   queryClient.refetchQueries({ queryKey: [GET_PRODUCTS_BY_TAG_KEY], type: 'active' });

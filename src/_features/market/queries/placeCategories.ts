@@ -24,7 +24,7 @@ async function getPlaceCategories({ placeId, showAsList = false, ...page }: Plac
   return listOf(data?.categories);
 }
 
-/** The profile of a market and its search share what has arrived. */
+/** A market's page and its search share these categories in the cache. */
 function useGetPlaceCategories(params: PlaceCategoriesParams, enabled: boolean) {
   const { data, ...query } = useInfiniteQuery({
     queryKey: [GET_PLACE_CATEGORIES_CACHE_KEY, params],

@@ -13,7 +13,7 @@ async function searchProducts(placeId: Id, search: string): Promise<PlaceProduct
   return listOf(produtos).filter(isInStock);
 }
 
-/** What a market sells under that text; every text has its own answer, so a late one fills no other's list. */
+/** A market's products that fit a text. Each text has its own cache entry, so that a late answer fills no other. */
 export const useMarketSearch = (placeId: Id, search: string) =>
   useQuery({
     queryKey: ['MARKET_SEARCH', placeId, search],

@@ -10,9 +10,7 @@ import { getPlacesFavoritos } from '@/store/actions/placeActions';
 
 const keyOf = (placeId: Id) => ['IS_FAVOURITE', placeId];
 
-/**
- * Learns from a place's record whether it is a favourite, unless the person has changed that since it was asked for.
- */
+/** Takes `isFavorito` from a place's record, unless the person has changed it since the record was asked for. */
 export function keepFavourite({ _id, isFavorito = false }: PlaceRecord, askedAt: number): void {
   const turnedAt = queryClient.getQueryState(keyOf(_id))?.dataUpdatedAt ?? 0;
   if (turnedAt <= askedAt) queryClient.setQueryData(keyOf(_id), isFavorito);

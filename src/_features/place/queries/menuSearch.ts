@@ -15,7 +15,7 @@ async function searchMenu(placeId: Id, text: string): Promise<PlaceSearchResult>
   return { categorias, produtos };
 }
 
-/** What a food place's menu has by that name. Each text has an answer of its own, however late it comes. */
+/** What fits a text in a food menu. Each text has a cache entry of its own, so that a late answer fills no other. */
 export const useMenuSearch = (placeId: Id, text: string) =>
   useQuery({
     queryKey: ['SEARCH_MENU', placeId, text],
