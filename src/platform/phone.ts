@@ -1,5 +1,5 @@
 /**
- * In the browser nobody holds a phone: what the app asks of it is kept here, and the control desk or a test plays the
+ * Stands for the phone in the browser: what the app asks of it is kept here, and the control desk or a test plays the
  * phone's part through `window.phone`.
  */
 type PhoneRecords = Record<string, unknown[]>;
@@ -18,8 +18,8 @@ export function record(kind: string, entry: unknown): void {
 }
 
 /**
- * Offers a part of the phone, such as `window.phone.push`, to the control desk and the tests. Its module stands in
- * `parts.ts`.
+ * Offers a part of the phone, such as `window.phone.push`, to the control desk and the tests. A part that they need
+ * before the app has used it is imported in `parts.ts`.
  */
 export function offer<Part extends object>(name: string, part: Part): Part {
   phone[name] = part;

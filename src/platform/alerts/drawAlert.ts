@@ -78,7 +78,8 @@ export function drawAlert({ title, message, buttons, cancelable, onDismiss }: Al
   }
   dialog.append(row);
 
-  // Keys stay inside: below the alert Escape means "back". The browser's own closing would not ask `cancelable`.
+  // The app behind the alert hears none of its keys: it would take Escape for the back key. The browser may not close
+  // the alert on Escape either, since it knows nothing of `cancelable`.
   dialog.addEventListener('keydown', (event) => {
     event.stopPropagation();
     if (event.key === 'Escape') event.preventDefault();

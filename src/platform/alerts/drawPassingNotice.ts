@@ -4,7 +4,7 @@ const STYLE = `position: fixed; inset: auto 24px 96px; width: fit-content; max-w
   padding: 12px 20px; border: 0; border-radius: 24px; background: ${colors.default30}; color: ${colors.white};
   font: 14px/20px ${tipografy.fontFamilies.montserratMedium}, sans-serif; text-align: center; pointer-events: none;`;
 
-/** As long as a phone's shortest one. */
+/** Milliseconds, like the shortest notice of a phone. */
 const DURATION = 2000;
 
 /** Lies above every window of the app, and takes no touch and no focus from them. */

@@ -10,7 +10,8 @@ export type AlertOptions = {
 export interface Alerts {
   alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void;
   /**
-   * Says something in passing: the notice asks for no answer and goes away by itself. iPhones have only alerts for it.
+   * Says something in passing: the notice asks for no answer and goes away by itself. iPhones have none, and show an
+   * alert.
    */
   tell(text: string): void;
 }

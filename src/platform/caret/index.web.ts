@@ -6,7 +6,7 @@ export const caret: Caret = {
   after: ({ target }) => (target as unknown as Field).selectionStart ?? undefined,
   place(field, text, position) {
     const element = field as unknown as Field;
-    // React puts back a text that the owner did not take only later, which would move the caret to the end.
+    // React would write `text` into the field only after this, and so move the caret to the end.
     if (element.value !== text) element.value = text;
     element.setSelectionRange(position, position);
   },

@@ -4,7 +4,7 @@ import type { TextInputChangeEvent, TextInputInstance } from 'react-native';
 export interface Caret {
   /** Where the person's typing left it. */
   after(change: TextInputChangeEvent): number | undefined;
-  /** Puts it into the text that the field shows from now on. */
+  /** Puts the caret into `text`, which is what the field shows from now on. */
   place(field: TextInputInstance, text: string, position: number): void;
 }
 // index exports: caret

@@ -4,8 +4,8 @@ import { colors } from '@/config/theme';
 import type { DateTimePickerProps } from './types';
 
 export function DateTimePicker({ onChange, ...picker }: DateTimePickerProps) {
-  // Android's cancelled dialog hands back the date that it started with, so that its opener learns that it is over. An
-  // iPhone's calendar can't be cancelled: word of its end would only take the last choice back.
+  // After a cancelled dialog on Android the screen gets the date that it had, so that it knows that the dialog is
+  // closed. An iPhone's calendar can't be cancelled: there the old date would undo the person's choice.
   const handleCancel = () => onChange({ type: 'dismissed' }, picker.value);
 
   return (

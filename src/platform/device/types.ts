@@ -3,7 +3,7 @@ export interface Device {
   readonly manufacturer: string;
   readonly brand: string;
   readonly model: string;
-  /** Under which the maker knows the hardware, such as "iPhone14,5". */
+  /** The maker's name for the hardware, such as "iPhone14,5". */
   readonly modelCode: string;
   readonly deviceName: string;
   readonly systemName: string;

@@ -5,7 +5,7 @@ import { withinTenSeconds } from './withinTenSeconds';
 
 type FingerprintModule = { generateFingerprint(): Promise<string> };
 
-/** Cards can be registered on every build: without the module, the device's own id stands for it. */
+/** In a build without the module the device's own id is the fingerprint, so that cards can be registered there too. */
 export const getFingerprint: GetFingerprint = async () => {
   const nativeModule: FingerprintModule | undefined = NativeModules.Fingerprint;
   return nativeModule ? withinTenSeconds(nativeModule.generateFingerprint()) : device.getUniqueId();

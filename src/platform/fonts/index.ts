@@ -4,8 +4,8 @@ import type { FontFiles } from './types';
 export const loadFonts = (files: FontFiles): Promise<void> => loadAsync(files);
 
 /**
- * Whether texts can be drawn. A phone draws a text once, in the fonts that it has at that moment. It reads them from
- * the app itself, so the app waits for them under its start picture.
+ * Whether texts can be drawn. A phone draws a text once, in the fonts that it has at that moment, so the app waits for
+ * them under its start picture. That is short: they come with the app.
  */
 export function useFonts(files: FontFiles): boolean {
   const [areLoaded, error] = useLoaded(files);

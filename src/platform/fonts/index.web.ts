@@ -11,5 +11,5 @@ export async function loadFonts(files: FontFiles): Promise<void> {
   await Promise.all(Object.entries(files).map(([family, file]) => load(family, file)));
 }
 
-/** A browser draws again when a font arrives. Its first ones are on their way before anything is drawn. */
+/** Nothing waits for a font: a browser draws its texts anew when it arrives. */
 export const useFonts = () => true;

@@ -37,6 +37,7 @@ export const keyboard: KeyboardMonitor = {
     return { remove: () => document.removeEventListener(type, onFocusChange) };
   },
   dismiss,
-  // The toolkit's own way takes every scroll for a drag, also that of a list which was let go before the field was pressed.
+  // The toolkit's `keyboardDismissMode` takes every scroll for a drag. A list that still glides when a field is pressed
+  // would put the keyboard away again.
   dismissOnDrag: { onTouchMove: dismiss },
 };

@@ -4,7 +4,7 @@ import type { BranchLinkParams, Links } from './types';
 
 export type * from './types';
 
-/** Android's part of the service says so whenever the person comes back to the app, beside what a link brings. */
+/** Android's part of the service reports this error whenever the person comes back to the app. Nothing has failed. */
 const IS_NO_NEWS = 'Session initialization already happened';
 
 export const links: Links = {

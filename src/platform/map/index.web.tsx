@@ -47,7 +47,7 @@ export function MapView({
     [map],
   );
 
-  // Comes after the handle leads to the map: a listener that hears the map come to rest may want to move it.
+  // Only once `ref` leads to the map: `onRegionChangeComplete` is called now, and may want to move the map by it.
   const showFirst = useEffectEvent((opened: BrowserMap) => opened.show(initialRegion));
   useEffect(() => {
     if (map) showFirst(map);

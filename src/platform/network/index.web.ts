@@ -3,8 +3,8 @@ import type { NetworkMonitor, NetworkState } from './types';
 
 export type * from './types';
 
-// Starts as connected, whatever the browser says: the page has just been loaded, and a machine without a network still
-// reaches a marketplace of its own.
+// Starts as connected, whatever the browser says: the page has just been loaded, and a marketplace on the same machine
+// needs no network.
 let type = 'wifi';
 const listeners = new Set<(state: NetworkState) => void>();
 

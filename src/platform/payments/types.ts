@@ -7,7 +7,7 @@ type CardToTokenize = {
   cvv: string;
 };
 
-/** A person who closes the payment's sheet. */
+/** The `code` of the error when the person closes the payment's sheet. */
 export const USER_CANCELLATION = 'USER_CANCELLATION';
 
 /** The client of the company that keeps the cards. It hands out a nonce in place of a card, which pays once. */

@@ -21,7 +21,7 @@ async function ask(name: PermissionName): Promise<PermissionResult> {
   return ANSWERS[status.state] ?? 'unavailable';
 }
 
-/** A browser asks for the position only when it is wanted. */
+/** A browser asks the person only when the position itself is read. */
 const askByUse = (): Promise<PermissionResult> =>
   new Promise((resolve) => {
     navigator.geolocation.getCurrentPosition(

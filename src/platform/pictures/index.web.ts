@@ -29,7 +29,7 @@ async function waitForPictures(): Promise<void> {
       resolve();
     };
     setTimeout(giveUp, PATIENCE);
-    // Whoever scrolls comes to what was to follow the pictures.
+    // The rest of a screen waits for its pictures, and a person who scrolls wants to see it.
     document.addEventListener('scroll', giveUp, { capture: true, once: true, passive: true });
   });
   let missing: HTMLImageElement[];

@@ -32,7 +32,8 @@ export const position: PositionService = {
       throw failure(codeOf(error), String((error as Error)?.message ?? error));
     });
     try {
-      // Indoors an iPhone goes on looking for a better position than the one that it has found meanwhile.
+      // Indoors an iPhone may look for a better position until the time is over. Then the one that it has found so far
+      // will do.
       const found = (await Promise.race([fix, late])) ?? (await lastKnown(timeout + maximumAge));
       if (!found) throw failure(3, 'Location request timed out');
       return found as Position;

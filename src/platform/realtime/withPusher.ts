@@ -19,9 +19,9 @@ function placeOf(host: string): Partial<Options> {
 
 const optionsOf = ({ cluster, host, authorization }: RealtimeOptions): Options => ({
   cluster,
-  // Its other ways to connect load scripts from elsewhere.
+  // The client's other ways to connect load scripts from elsewhere.
   enabledTransports: ['ws', 'wss'],
-  // A dead line is noticed after both. By itself the client takes two and a half minutes.
+  // A dead connection is noticed after the sum of both. By itself the client takes two and a half minutes.
   activityTimeout: 15_000,
   pongTimeout: 15_000,
   channelAuthorization: { transport: 'ajax', ...authorization },
@@ -31,7 +31,10 @@ const optionsOf = ({ cluster, host, authorization }: RealtimeOptions): Options =
 /** Milliseconds that an authorisation may take. */
 const PATIENCE = 25_000;
 
-/** By itself the client waits without end, and uses an answer that comes after a break for the new connection. */
+/**
+ * By itself the client waits for an authorisation without end. One that comes after a break it would use for the new
+ * connection, where it does not hold.
+ */
 function limitAuthorization({ config, connection }: Pusher): void {
   const { channelAuthorizer } = config;
   config.channelAuthorizer = (request, callback) => {
@@ -47,7 +50,10 @@ function limitAuthorization({ config, connection }: Pusher): void {
   };
 }
 
-/** While the client waits for its own next try, `connect` does nothing, and `disconnect` would tell that all is over. */
+/**
+ * While the client waits for its own next try, `connect` does nothing, and `disconnect` would tell the listeners that
+ * the client has given up.
+ */
 const connectNow = ({ connection, key }: Pusher) => connection.switchCluster(key);
 
 /** Milliseconds without a connection before the next try. By itself the client lets up to a minute pass. */
@@ -74,7 +80,7 @@ function joinChannel(client: Pusher, name: string): RealtimeChannel {
     unbind: (event, listener) => void channel.unbind(event, listener),
     trigger: (event, data) => channel.subscribed && Boolean(channel.trigger(event, data)),
     rejoin() {
-      // Not while it is connecting: every message would break off a slow try.
+      // Not while the client is connecting: each message calls `rejoin`, and would break off a slow try.
       if (GIVEN_UP.includes(client.connection.state)) connectNow(client);
       client.subscribe(name);
     },

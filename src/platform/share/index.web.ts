@@ -4,7 +4,7 @@ import type { ShareSheet } from './types';
 
 export type * from './types';
 
-/** For the many browsers without a sheet: the link can be pasted anywhere or, where a page may not copy, read. */
+/** For the many browsers without a share sheet: copies the link, or shows it where the page may not copy. */
 async function handOver(link: string): Promise<boolean> {
   const copying = globalThis.navigator?.clipboard?.writeText(link);
   const isCopied = copying !== undefined && (await copying.then(() => true).catch(() => false));

@@ -2,7 +2,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import type { NativeSplash } from './types';
 
 export const nativeSplash: NativeSplash = {
-  // Where the phone refuses, the picture goes with the first thing that is drawn.
+  // If the phone refuses, its start picture disappears as soon as anything is drawn.
   hold: () => void SplashScreen.preventAutoHideAsync().catch(() => {}),
   hide({ fade, duration }) {
     SplashScreen.setOptions({ fade, duration });

@@ -4,7 +4,7 @@ export type WebPageProps = {
   url: string;
   /** What a screen reader calls it. */
   title: string;
-  /** The page stands, or could not be reached. */
+  /** The page has been loaded, or could not be reached. */
   onLoadEnd: () => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -48,7 +48,7 @@ export function openBrowserMap(area: HTMLElement, { minZoomLevel, onRest }: Opti
     maxZoom: 20,
     zoomSnap: 0,
     touchZoom: 'center',
-    // Such an animation would stretch a still picture of the town; a flight draws every step.
+    // The library would stretch a still picture of the town; `flyTo`, which is used instead, draws every step.
     zoomAnimation: false,
     scrollWheelZoom: false,
     doubleClickZoom: false,

@@ -10,7 +10,7 @@ export async function drawTownUnder(map: LeafletMap): Promise<void> {
   Object.assign(canvas.style, { position: 'absolute', width: '100%', height: '100%' });
   area.prepend(canvas);
   const pen = canvas.getContext('2d');
-  // Without its streets the map still has a middle, which is all that the person confirms.
+  // Without the town's streets the map works all the same: the person only confirms its middle.
   const town = await loadTown().catch(() => undefined);
   if (!pen || !town || !canvas.isConnected) return;
 

@@ -12,10 +12,10 @@ export type MapName = {
 type WidthOf = (text: string, kind: NameKind) => number;
 type Pixel = [x: number, y: number];
 
-/** Pixels of the whole world's side. */
+/** How many pixels wide the whole world is. */
 export const worldSize = (zoom: number): number => 256 * 2 ** zoom;
 
-/** From which zoom on names are worth their room, and up to which. */
+/** The zoom levels at which the names of each kind are shown. */
 const SHOWN: Record<NameKind, [from: number, to: number]> = {
   bairro: [0, 15],
   landmark: [14, 24],
@@ -62,7 +62,10 @@ function pointAlong(line: Pixel[], distance: number): Pixel {
   return line.at(-1) as Pixel;
 }
 
-/** Neighbourhoods have no shape of their own: their blocks follow one another. */
+/**
+ * A neighbourhood has no shape of its own: it is a run of blocks, which follow one another in the town's file. Its name
+ * stands in their middle.
+ */
 function bairros(town: TownShape[]): { name: string; at: WorldPoint }[] {
   const runs: { name: string; boxes: TownShape['box'][] }[] = [];
   for (const { kind, bairro, box } of town) {

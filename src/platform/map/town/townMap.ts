@@ -9,7 +9,7 @@ type TownFile = {
   features: { properties: { kind: Kind; name?: string; bairro?: string }; geometry: Geometry }[];
 };
 
-/** On the square that the whole world makes in the maps' usual projection; its side has the length 1. */
+/** A point of the world in the usual projection of maps, which makes it a square with sides of length 1. */
 export type WorldPoint = [x: number, y: number];
 export type TownShape = { kind: Kind; name?: string; bairro?: string; points: WorldPoint[]; box: Box };
 type Box = { left: number; top: number; right: number; bottom: number };
@@ -33,7 +33,7 @@ function boxOf(points: WorldPoint[]): Box {
 
 let town: Promise<TownShape[]> | undefined;
 
-/** What there is to draw, each on top of those before it. */
+/** The shapes of the town, in the order in which they are drawn. */
 export function loadTown(): Promise<TownShape[]> {
   town ??= fetch(settings.MAP_URL ?? '')
     .then((reply) => reply.json() as Promise<TownFile>)
