@@ -78,7 +78,7 @@ export function productLine(
     hasVariacaoOrOpcaoIndisponivel: variacoes.some(
       ({ isDisponivel, opcoes }) => !isDisponivel || opcoes.some((option) => !option.isDisponivel),
     ),
-    // An endless stock is not counted, or every quantity would be above it.
+    // Left out for an endless stock: JSON has no such number, and the app would take it for an empty one.
     ...(Number.isFinite(stock) && { produtoControlaEstoque: true, produtoQtdEstoque: stock }),
     produtoStatus: status,
     ...(hasFreeDelivery && { hasFreeDelivery }),

@@ -145,7 +145,7 @@ export function seedCoupons(db: Database): void {
       isAvailable: true,
       promotionalCampaignId: idOf('f4', 107),
       ...EVERY_PAYMENT,
-      // Nobody has joined this campaign yet.
+      // No place takes part in this campaign yet.
       serverOnly: { usuarioId: ANA, placeIds: [] },
     },
     {

@@ -8,7 +8,7 @@ import { deliveryQuote } from './placeRecord.ts';
 import type { StoredPlace } from './town.ts';
 import { addressesOf, addressRecord, type StoredAddress, type StoredUser } from './users.ts';
 
-/** Older addresses hold texts in place of a position: nobody could find the door. */
+/** Some older addresses hold texts in place of a position. Carts don't offer them: nobody could find the door. */
 const hasReadablePosition = ({ latitudeLongitude }: StoredAddress): boolean =>
   typeof latitudeLongitude?.latitude !== 'string' && typeof latitudeLongitude?.longitude !== 'string';
 

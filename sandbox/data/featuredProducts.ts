@@ -44,7 +44,7 @@ const SIZES: Record<Id, Record<keyof typeof LISTS, number>> = {
   [idOf('c1', 2)]: { firstPurchase: 6, freeDelivery: 5, seasonal: 4, recommended: 12 },
 };
 
-/** These write their own menu, offers included. */
+/** Places whose menu stays as it is written, offers included. */
 const KEEP_THEIR_MENU = [1, 9].map((number) => idOf('b1', number));
 
 /** Fills the lists that span places: one product of each place in turn, until a list is long enough. */

@@ -34,14 +34,14 @@ type Seed = { place: number; status: string; stamps: number; of: number; reward:
 
 const ANA: Seed[] = [
   { place: 8, status: 'COMPLETED', stamps: 5, of: 5, reward: 20, days: 11 },
-  // Two of its orders were taken off the books after it was full.
+  // The card was full before two of its five orders were removed.
   { place: 10, status: 'COMPLETED', stamps: 3, of: 5, reward: 25, days: 8 },
   { place: 16, status: 'COMPLETED', stamps: 4, of: 4, reward: 12, days: 13 },
   { place: 4, status: 'EXPIRED', stamps: 2, of: 5, reward: 18, days: -6 },
   { place: 3, status: 'USED', stamps: 4, of: 4, reward: 15, days: -20 },
 ];
 
-/** Places without a card of their own in the list above, and none that has yet to open. */
+/** Places without a card in the list above. Number 6 has yet to open. */
 const STARTED_AT = Array.from({ length: 47 }, (_, index) => index + 1).filter(
   (number) => number !== 6 && !ANA.some((card) => card.place === number),
 );

@@ -75,7 +75,7 @@ export function orderListEntry(db: Database, order: StoredOrder): OrderListEntry
   };
 }
 
-/** Keeps a copy of its own: a later change of the place or the menu is none of an old order. */
+/** Keeps a copy, so that later changes of the place or its menu do not reach the order. */
 export const addOrder = (db: Database, order: StoredOrder): StoredOrder =>
   db.orders.set(order._id, structuredClone(order));
 

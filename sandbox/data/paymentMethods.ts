@@ -4,7 +4,7 @@ import type { StoredPlace } from './town.ts';
 
 /** Paid in the app: wallets, the bank's one-click payment and saved cards. */
 const ONLINE: Record<string, string> = {
-  // Exactly this name makes it Pix.
+  // The app knows Pix by this name.
   PIX_CARTEIRAS_DIGITAIS: 'PIX',
   GOOGLE_PAY_CARTEIRAS_DIGITAIS: 'Google Pay',
   PICPAY_CARTEIRAS_DIGITAIS: 'PicPay',

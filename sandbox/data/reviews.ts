@@ -51,7 +51,7 @@ function olderReviews(db: Database, placeId: Id): PlaceReview[] {
   }));
 }
 
-/** What people wrote about a place, newest first; what is being looked at or was taken back stays out. */
+/** What people wrote about a place, newest first. Reviews that are still being checked or were removed stay out. */
 export function reviewsOf(db: Database, placeId: Id): PlaceReviews {
   const isRated = (db.places.get(placeId)?.notaAvaliacao ?? 0) > 0;
   const fromOrders = db.orders

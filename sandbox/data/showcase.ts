@@ -21,7 +21,7 @@ export const CATEGORIES: StoredCategory[] = [
   category(8, 'COMIDA_ORIENTAL', 'Japonesa', 'Sushi'),
   category(9, 'SOBREMESAS', 'Doces', 'Bolo'),
   category(10, 'HORTIFRUTI', 'Hortifrúti', 'Hortifruti'),
-  // The app writes no name beside this one.
+  // The app writes no name beside this category: its picture has it.
   category(11, 'RETROSPECTIVA', 'Retrospectiva', '', { imagem: cdnImage('banners', 'Retros\u00adpectiva') }),
   category(12, 'INDIQUE_UMA_LOJA', 'Indique uma loja', 'Loja', { hyperLink: '/_out/pages/vender' }),
 ];

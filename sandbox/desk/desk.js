@@ -60,7 +60,7 @@ const PUSHES = {
 for (const button of document.querySelectorAll('[data-push]')) {
   button.addEventListener('click', async () => {
     const person = await call(`data/users/${one('#owner').value}`);
-    // The place lacks something of the order first: a push alone would find nothing to choose from.
+    // First the place has to lack one of the order's products: otherwise the person would find nothing to choose.
     if (button.dataset.push === 'replace') await call(`orders/${one('#order').value}/missing`, 'POST');
     const push = {
       launchURL: `tarvodelivery://${person._id}/pedido/${one('#order').value}`,
@@ -166,9 +166,9 @@ let last = 0;
 async function follow() {
   const entries = await call(`requests?since=${last}`).catch(() => []);
   for (const entry of entries) showRequest(entry);
-  // It may have been the last time for that rule.
+  // A rule that was used for the last time disappears from the list.
   if (entries.some(({ rule }) => rule)) showRules();
-  // Whatever came since the first that still waits for its answer is asked for again.
+  // Next time it asks again from the first request on that had no answer yet.
   const waiting = entries.find(({ ms }) => ms === 0);
   last = waiting ? waiting.n - 1 : newest;
   setTimeout(follow, 1000);

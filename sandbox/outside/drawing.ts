@@ -34,7 +34,7 @@ const TONES: Tone[] = [
   { light: '#f4ece3', deep: '#d8b993', ink: '#5f3d17' },
 ];
 
-/** A number that a name always gives again. */
+/** A number that is always the same for a name. */
 export const numberOf = (name: string): number => createHash('md5').update(name).digest().readUInt32BE(0);
 
 export const toneOf = (name: string): Tone => TONES[numberOf(name) % TONES.length] as Tone;
@@ -66,7 +66,7 @@ const ONLY_LETTERS = {
   dropTables: ['GDEF', 'GSUB', 'STAT', 'gasp'],
 };
 
-/** The app's font lies out of a picture's reach: it brings the letters that it shows. */
+/** A picture can't use the fonts of the page, so it brings the letters that it shows. */
 async function fontWith(letters: string): Promise<string> {
   // Loaded with the first word: most tests of the marketplace draw none.
   const subsetFont: (font: Buffer, letters: string, options: object) => Promise<Buffer> = require('subset-font');

@@ -18,7 +18,7 @@ import {
 
 type PictureOrder = { publicId: string; width: number; height: number; isTransparent: boolean };
 
-/** Some products were photographed wide: it shows where a picture is asked for in its own shape. */
+/** Some products have a wide picture. The app gets it wherever it asks for a width alone. */
 const isWide = (publicId: string): boolean => publicId.includes('/produtos/') && numberOf(publicId) % 3 === 0;
 
 /** `…/image/upload/c_thumb,h_120,w_120/f_auto,q_auto/v1/tarvodelivery/lojas/pizza-3`, read from behind "upload". */
@@ -112,7 +112,7 @@ async function banner({ text, source, width, height, seed }: Subject): Promise<s
 const SIGNS = join(process.cwd(), 'sandbox/outside/signs');
 
 /**
- * The sign of a way to pay, where it is drawn: every card without a brand has the same. Those of Pix, Google Pay and
+ * The sign of a way to pay, or null if there is none. All cards without a brand share one. Those of Pix, Google Pay and
  * Nubank are as Simple Icons draws them (CC0).
  */
 const signOf = (name: string): Promise<string | null> =>
@@ -120,7 +120,7 @@ const signOf = (name: string): Promise<string | null> =>
     ? readFile(join(SIGNS, `${name.replace(/^cartao-.*/, 'cartao')}.svg`), 'utf8').catch(() => null)
     : Promise.resolve(null);
 
-/** Another way to pay has its name on a card: nobody's logo. */
+/** A way to pay without a sign gets a card with its name. */
 async function paymentCard({ text, width, height, seed }: Subject): Promise<string> {
   const name = text.replace(/ (crédito|débito|refeição|restaurante)$/i, '');
   const words = await drawLines({

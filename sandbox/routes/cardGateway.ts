@@ -4,7 +4,7 @@ import { fail, json, type Route } from '../server/router.ts';
 import { digitsOf } from '../server/text.ts';
 
 const PATH = '/_out/gateway';
-/** New at each start: nobody writes a credential down. */
+/** New at each start, so that no credential stands in the code. */
 const credential = randomBytes(18).toString('base64');
 
 export const tokenizeData = (origin: string): CardTokenizeData => ({

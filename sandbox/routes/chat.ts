@@ -15,7 +15,7 @@ import { personRoute } from './personRoute.ts';
 
 const UNDER_WAY = ['APROVADO', 'EM_SEPARACAO', 'EM_PRODUCAO', 'PRONTO', 'A_CAMINHO'];
 
-/** Unread messages count for the side that did not write the newest one. */
+/** What the person has yet to read or, when there is nothing, what the place has yet to read. */
 function unreadIn(chat: StoredChat): ChatObject['unreadMessages'] {
   const fromPlace = unreadFromPlace(chat).length;
   if (fromPlace) return { senderId: placeInChat(chat)._id, quantityOfUnreadMessages: fromPlace };
@@ -38,7 +38,7 @@ function chatObject(db: Database, chat: StoredChat, user: StoredUser, origin: st
         buyer: { name: user.nome ?? '' },
         order: { code: chat.pedidoCodigo, arrivalOrder: db.chats.all().indexOf(chat) + 1 },
         place: {
-          // Without a scheme: the app asks for pictures with a safe one, which this server does not speak.
+          // Without a scheme: the app would turn "http" into "https", which this server does not speak.
           avatar: {
             src: `${origin.replace(/^https?:/, '')}/_out/cdn/tarvo/image/upload/c_thumb,h_120,w_120/v1/${picture}`,
           },
@@ -92,7 +92,7 @@ const opening: Route[] = [
 
 const forbidden: Reply = { status: 403, body: { message: 'Você não participa desta conversa' } };
 
-/** A refusal here is the chat service's own: it signs nobody out. */
+/** Stands in for `access`: the chat service refuses in its own words. */
 const isMember = ({ user }: Call, chat: StoredChat | undefined, personId: unknown): chat is StoredChat =>
   chat !== undefined && chat.usuarioId === user?._id && personInChat(chat)._id === personId;
 

@@ -19,7 +19,7 @@ function answerQuestion(
   return ok();
 }
 
-/** The person left the question with all three members null; otherwise the chosen side may owe a motive. */
+/** Some campaigns want a motive for a thumb up or down. `like` is null when the person has closed the question. */
 function isMotiveTooShort(campaign: StoredCampaign, answer: EggCampaignAnswer['respostas']): boolean {
   if (!('like' in answer) || answer.like === null) return false;
   const isNeeded = answer.like ? campaign.needFeedbackLike : campaign.needFeedbackDislike;

@@ -34,7 +34,7 @@ function nextStep(db: Database, order: StoredOrder): Step | null {
   switch (status) {
     case 'PAGAMENTO_PENDENTE':
     case 'ALTERACAO_PENDENTE_PAGAMENTO': {
-      // There is no bank to pay a Pix code at; a wallet has a page for it.
+      // A Pix order counts as paid after a while, since there is no bank here. Wallets have a page to pay at.
       if (formaPagamento === 'PIX_CARTEIRAS_DIGITAIS') {
         return after(status === 'PAGAMENTO_PENDENTE' ? 'AGUARDANDO_APROVACAO' : 'EM_SEPARACAO');
       }

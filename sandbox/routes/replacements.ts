@@ -118,7 +118,8 @@ export function runShort(db: Database, order: StoredOrder): boolean {
     hasUserConfirmedSuggestion: false,
     suggestedAt: timeAt(Date.now()),
     suggestionExpiresAt: timeAt(Date.now(), TIME_TO_CHOOSE),
-    // The order waits for the answer before it moves on.
+    // A changed `updatedAt` stops `keepMoving`: the order waits for the person's answer. A millisecond is added, since
+    // the order may have changed within this one already.
     updatedAt: timeAt(Date.now(), 1),
   });
   return true;

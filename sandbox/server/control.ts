@@ -106,7 +106,7 @@ export function controlReply(control: Control): Reply {
   }
   if (area === 'pushes') return json(db.pushes.filter(({ n }) => n > (Number(query.since) || 0)));
   if (area === 'data') return dataReply(control, rest);
-  // What follows changes something. Any page can have a browser get an address, as a picture for instance.
+  // What follows changes something, so it takes a POST: any page can have a browser send a GET, as for a picture.
   if (method !== 'POST') return notFound;
   if (area === 'orders' && rest[1] === 'status') {
     const [orderId] = findRecord(db, 'orders', rest[0] ?? '') ?? [];

@@ -10,10 +10,13 @@ const CORS = {
   'access-control-max-age': '600',
 };
 
-/** Where the app finds this server, without a last slash: in development another one stands before it. */
+/** Where the app finds this server, without a last slash. In development that is another server in front of it. */
 export const originOf = ({ headers }: IncomingMessage): string => `http://${headers.host}`;
 
-/** A browser names the site whose page asks. Where a site has let its own name lead to this machine, the host tells. */
+/**
+ * Whether a page of another site has sent the request. A browser names that site in `origin`. A site may also have let
+ * its own name lead to this machine: then `host` is that name.
+ */
 export const isOfOtherSite = (request: IncomingMessage): boolean => {
   const { host = '', origin = originOf(request) } = request.headers;
   return origin !== originOf(request) || !/^(localhost|[\d.]+)(:\d+)?$/.test(host);

@@ -49,7 +49,7 @@ export class RuleBook {
     for (const [rule, { resolve }] of this.gates) if (id === undefined || rule === id) resolve();
   }
 
-  /** Until then a rule holds its replies back. */
+  /** Resolves when the rule lets its replies go. Undefined for a rule that holds none back. */
   released(id: number): Promise<void> | undefined {
     return this.gates.get(id)?.promise;
   }

@@ -42,7 +42,7 @@ async function file(folder: string, path: string): Promise<{ data: Buffer; type:
 
 const scripts = new Map<string, Buffer>();
 
-/** Scripts travel as they would from a web server. Their names tell of what is in them, so each is packed once. */
+/** Scripts are sent compressed, as by any web server. A changed one has another name, so each is compressed once. */
 function packed(name: string, script: Buffer): Buffer {
   const known = scripts.get(name) ?? gzipSync(script);
   scripts.set(name, known);

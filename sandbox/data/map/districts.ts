@@ -6,8 +6,9 @@ export type District = {
   /** First five digits of its postal codes. */
   postalPrefix: string;
   corners: { southWest: Point; southEast: Point; northEast: Point; northWest: Point };
-  /** Streets that run across, from south to north, and up, from west to east. */
+  /** Streets that run from west to east, the southernmost first. */
   across: string[];
+  /** Streets that run from south to north, the westernmost first. */
   up: string[];
   /** Main roads along an edge; a shared edge belongs to one district. */
   edges?: { south?: string; east?: string; north?: string; west?: string };

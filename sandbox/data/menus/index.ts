@@ -36,7 +36,7 @@ const countOffers = (sections: Section[]): number =>
     0,
   );
 
-/** Sold over the counter long before there was a menu: no categories, no pictures, no offers. */
+/** A menu without categories, pictures or offers. */
 const emporium: Dish[] = [
   dish('Queijo da semana 300 g', 26.9, undefined, { imagem: undefined }),
   dish('Compota de caju', 18.5, undefined, { imagem: undefined }),

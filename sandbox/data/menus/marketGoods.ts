@@ -1,6 +1,6 @@
 import { type Dish, dish, offer } from './menu.ts';
 
-/** Fruit and vegetables are weighed; the first steps are half a kilogram, then 250 g. */
+/** Fruit and vegetables are weighed: half a kilogram at least, and then in steps of 250 g. */
 const byWeight: Partial<Dish> = { isPesavel: true, multipleForSaleInGram: 250, qtMinimumForSaleInGram: 500 };
 
 export const riceAndBeans: Dish[] = [

@@ -28,7 +28,7 @@ export type OrderSeed = Partial<
   place?: number;
   items?: Item[];
   isPickUp?: boolean;
-  /** Otherwise what the place asks for the person's first address. */
+  /** If missing, the order has the price for the person's first address. */
   deliveryPrice?: Reais;
 };
 

@@ -9,7 +9,7 @@ const UNDER_WAY: OrderSeed['status'][] = ['AGUARDANDO_APROVACAO', 'APROVADO', 'E
 const range = (length: number) => Array.from({ length }, (_, at) => at + 1);
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** Places that sell dinner; the Sabor da Barra issues a card of its own. */
+/** Places that sell dinner. Orders at number 15 are paid with the card that this place issues. */
 const DINNERS = [1, 15, 3, 8, 10, 4];
 
 const underWay = (person: number, name: string, count: number): OrderSeed[] =>
