@@ -54,7 +54,7 @@ const {
 const settings = readSettings();
 const { name, id } = NAMES[flavour];
 const purple = '#9B4DEE';
-/** The schemes of apps that this one asks after before it opens them. */
+/** Schemes of other apps. Before this one opens such an app, it asks whether that is installed. */
 const otherApps = ['whatsapp', 'tel', 'picpay', 'nuapp', 'amedigital'];
 const whyPosition = 'Vamos mostrar os estabelecimentos que atendem na sua região.';
 
@@ -82,7 +82,7 @@ const plugins: ExpoConfig['plugins'] = [
       image: './src/assets/splash.png',
       backgroundColor: purple,
       imageWidth: 220,
-      // Android shows a circle of 192 of it.
+      // Android cuts the picture to a circle of 192.
       android: { imageWidth: 180 },
     },
   ],

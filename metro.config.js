@@ -5,7 +5,8 @@ const { indexes } = require('./plugins/importFromFiles');
 
 const config = getDefaultConfig(__dirname);
 
-// The page that most people open next is loaded ahead. What it shows first runs then too, not under the finger.
+// The page of a place is loaded ahead, since most people open it next. The modules in these folders run then too, so
+// that they don't delay the answer to the press.
 const PLACE_FOLDERS = ['src/_features/place', 'src/_components/skeleton'].map((folder) => join(__dirname, folder));
 const placeFiles = PLACE_FOLDERS.flatMap((folder) =>
   readdirSync(folder, { recursive: true }).map((file) => [join(folder, file), true]),
@@ -17,7 +18,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: { blockList: Object.fromEntries(placeFiles) } },
 });
 
-// Part of the cache's key: what was translated before an index changed imports from the wrong file.
+// Both are part of the cache's key: after a change of an index, files from the cache would import from the wrong place.
 const translator = readFileSync(require.resolve('./plugins/importFromFiles'), 'utf8');
 config.cacheVersion = JSON.stringify([translator, ...indexes]);
 

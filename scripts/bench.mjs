@@ -19,7 +19,7 @@ const STARTS = 9;
 /** Modules of the Android bundle that may run before the first place shows. */
 const MODULES = 860;
 const FIRST_PLACE = 'Cantina Dona Nice';
-/** Only on its tile: its products, further up, bear its name too. */
+/** A text of the place's tile alone: its products, further up, bear its name too. */
 const FIRST_TILE = '35-45 min • R$ 8,00';
 const PLACES = 1000;
 const PAGE = 21;
@@ -28,7 +28,7 @@ const SLOWED = 4;
 /** Pixels a second: two screens, as fast as anybody can look. */
 const SCROLL_SPEED = 1500;
 const LONG_FRAME = 50;
-/** A plain page draws so many for a press: about as much work as the app's own answer, on every machine. */
+/** A plain page draws so many lines when a button is pressed: about as much work as the app has, on every machine. */
 const LINES = 300;
 /** Only the pictures of the list's places come in this size. */
 const LIST_PICTURE = 'h_120,w_120';
@@ -63,7 +63,10 @@ function printAgainstPlain({ plain, app, ratio }, aim, held = 'the same pictures
   print('app', `${Math.round(app)} ms`, against(ratio, aim, `${ratio.toFixed(1)} times the plain page; aim: ${aim}`));
 }
 
-/** To ask a page how far it is, the test tool would first run a large script of its own in it, in the middle of the start. */
+/**
+ * The page itself tells how far it is. To ask it, the test tool would first run a large script of its own there, in the
+ * middle of the start.
+ */
 const toldBy = (page, text) => page.waitForEvent('console', { predicate: (message) => message.text() === text });
 
 const newPage = async () => (await browser.newContext(PHONE)).newPage();
@@ -144,7 +147,7 @@ async function measurePhoneStart() {
   process.env.APP_FLAVOUR = 'production';
   const appFolder = buildReadablePhones();
   const emptyFolder = buildEmptyApp();
-  // Anew in each run: the engine would also use what was compiled of other code, if that is as long.
+  // Compiled anew in each run: the engine would also use what it has compiled of older code, if that is as long.
   startOnPhone(emptyFolder, 'Pronto', 'compile');
   startOnPhone(appFolder, FIRST_TILE, 'compile');
   const pairs = await inPairs(
@@ -311,7 +314,10 @@ const tellTime = (pictures) => `<script>{
   document.addEventListener('load', strike, true);
 }</script>`;
 
-/** In a tab that nobody watches: under a test tool's eyes a browser notes where each request of a script comes from. */
+/**
+ * Opens the page in a tab that the test tool does not watch. In a watched one the browser takes time to note which line
+ * of a script has sent each request.
+ */
 async function readTime(browserSession, url) {
   const { browserContextId } = await browserSession.send('Target.createBrowserContext');
   const { targetId } = await browserSession.send('Target.createTarget', { url, browserContextId, ...PHONE.viewport });

@@ -33,7 +33,7 @@ function byPackageManager() {
     run(command, rest);
   };
   apt('update', '-qq');
-  // The one without a window lives on files of the other.
+  // The one without a window needs files of the other.
   apt('install', '-y', '-qq', 'chromium');
   apt('install', '-y', '-qq', 'chromium-headless-shell');
 }

@@ -1,6 +1,6 @@
-// Like `npm start`, but an edit shows in the open page, which keeps its state: the app comes from the toolkit's development
-// server. That and the marketplace stand behind one address, each a process of its own, so that an edit of the marketplace
-// leaves the page's line to the other one uncut.
+// Like `npm start`, but an edit shows in the open page, which keeps its state: the app comes from the toolkit's
+// development server. That one and the marketplace stand behind one address. They are two processes, so that the page
+// stays connected to the first when an edit restarts the second.
 import { spawn } from 'node:child_process';
 import { request as ask, createServer } from 'node:http';
 import { createInterface } from 'node:readline';
@@ -35,7 +35,7 @@ function passOn({ url, method, headers }) {
   return ask({ host: 'localhost', port, path: url.replace(/^\/_app(?=\/)/, ''), method, headers });
 }
 
-/** Another one than before makes the desk reload the phone, whose page knows only the server that it came from. */
+/** New at each start, which makes the desk reload the app: the open page only knows the server that it came from. */
 const build = String(Date.now());
 
 const server = createServer((request, response) => {
@@ -94,7 +94,7 @@ const bundler = run(
 );
 bundler.on('exit', (code) => process.exit(code ?? 1));
 createInterface({ input: bundler.stdout }).on('line', (line) => {
-  // At the address of its own the app would find no marketplace.
+  // This line names the toolkit's own address, where the app would find no marketplace.
   if (!line.startsWith('Waiting on')) console.log(line);
 });
 run(['--watch', 'sandbox/run.ts'], { PORT: String(marketplace) }, 'ignore');

@@ -8,7 +8,7 @@ import { GLYPHS } from '../src/config/glyphCodes.ts';
 const require = createRequire(import.meta.url);
 const FOLDER = 'src/assets/fonts';
 
-/** The letters of the languages around, and the marks of a text. What else people type, the phone draws in a font of its own. */
+/** Latin letters and punctuation. Anything else that people type is drawn in a font of the phone. */
 const LETTERS = [
   [0x20, 0x7e],
   [0xa0, 0x17f],
@@ -38,9 +38,9 @@ const FONTS = {
 for (const [name, [source, codes]] of Object.entries(FONTS)) {
   const font = await subsetFont(readFileSync(require.resolve(source)), String.fromCodePoint(...codes), {
     targetFormat: 'truetype',
-    // Small capitals and other forms of the letters, which no text of the app asks for.
+    // Leaves out small capitals and other forms of the letters, which no text of the app asks for.
     noLayoutClosure: true,
-    // Whose they are, and under which licence.
+    // The copyright and the licence.
     preserveNameIds: [0, 13, 14],
   });
   const file = `${FOLDER}/${name}.ttf`;

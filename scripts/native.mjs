@@ -12,7 +12,7 @@ const readByPlugins = ['src/assets/ic_stat_onesignal_default.png', process.env.U
 
 const now = await createProjectHashAsync(process.cwd(), {
   platforms: [platform],
-  // It would pass over the version and the build number.
+  // By default the version and the build number would not count.
   sourceSkips: SourceSkips.None,
   extraSources: readByPlugins.map((id) => ({ type: 'contents', id, contents: readFileSync(id), reasons: ['plugin'] })),
 });

@@ -32,7 +32,7 @@ export function readBundle(folder: string, platform: Platform) {
     const [, id, modules = ''] = END_OF_MODULE.exec(text) ?? [];
     if (!id) continue;
     const [file = ''] = sourceOf(index + 1, 1)?.split(':') ?? [];
-    // Data has no place of its own in the map: it would take that of the module before it.
+    // A file of data has no entry in the map, and would be taken for the module before it.
     if (/^\/(src|packages)\//.test(file) && !ownModules.has(file)) {
       const imports = importsOf(lines.slice(start, index).join('\n'), JSON.parse(modules));
       ownModules.set(file, { id: Number(id), imports });

@@ -7,7 +7,7 @@ import { Text } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { legacy_createStore } from 'redux';
 
-// What an app of these packages costs before it does anything: the least that this one can come down to.
+// An app of the same packages that does nothing: the real one can't start faster than this.
 const Tab = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
 const store = legacy_createStore(() => ({ greeting: 'Pronto' }));

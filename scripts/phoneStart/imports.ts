@@ -17,8 +17,8 @@ export function importsOf(code: string, modules: number[]): Import[] {
 }
 
 /**
- * Whether a module has what is imported from it. One without a default export stands for it as a whole: that is right for
- * a function or data, and for a record of functions only where one of them is taken by its name.
+ * Whether a module has what is imported from it. Where it has no default export, the import gets the whole module. That
+ * is right if it is a function or data. If it is a record of functions, the app must use one of them by its name.
  */
 export function isExported(module: unknown, name: string): boolean {
   const content = Object(module);

@@ -50,13 +50,13 @@ const { modules, processor } = await new Promise<{ modules: number; processor: n
       done({ modules: (app.globals.modulesRun as Set<number>).size, processor: (user + system) / 1000 });
     },
   });
-  // It would compile the code after all, and that would count.
+  // The engine would compile the code after all, and the time for that would count.
   if (app.script?.cachedDataRejected) throw new Error(`The engine refuses ${cache}.`);
   setTimeout(() => failed(new Error(`"${text}" does not show: ${[...app.problems, ...app.texts()]}`)), PATIENCE);
 });
 
-// A busy machine stretches what a profile says of time, and leaves its proportions: more than half of it goes to the
-// stand-ins for the phone.
+// More than half of the time goes to the stand-ins for the phone, and must not count. The profile tells which share the
+// bundle's own code has. Its times are no use: a busy machine stretches them.
 const { profile } = await profiler.post('Profiler.stop');
 const busy = profile.nodes.filter(({ callFrame }) => callFrame.functionName !== '(idle)');
 const samplesOf = (nodes: typeof busy) => nodes.reduce((sum, { hitCount = 0 }) => sum + hitCount, 0);

@@ -98,7 +98,7 @@ const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
     await opener.openSettings();
   },
   async payments({ paymentClient }) {
-    // No build may pay with a nonce that nobody gave.
+    // This build has no payment client, so a payment must fail.
     await rejects(paymentClient.googlePay());
   },
   async permissions({ permissions }) {

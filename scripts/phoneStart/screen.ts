@@ -152,8 +152,8 @@ export function createScreen(phone: Phone) {
     hasView: (name: string) => known.has(name),
     texts,
     /**
-     * Presses what is called so, or else what has it in its name, as a screen reader does: without a finger's way over the
-     * glass. Of several it is what was drawn last, which lies on top. Says whether there was something to press.
+     * Presses the view of that name, or else one whose name contains it. Of several it takes the one drawn last, which
+     * lies on top. It presses as a screen reader does, without a touch. Returns whether there was such a view.
      */
     press(name: string): boolean {
       const views = [...everyView(shown)].filter(isPressable);

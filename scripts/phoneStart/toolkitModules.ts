@@ -4,7 +4,7 @@ import { networkAnswers } from './network.ts';
 import type { Answers, Phone } from './phone.ts';
 import type { Screen } from './screen.ts';
 
-/** Packages read these everywhere, and call them only where they are. */
+/** Packages look for these on every phone, and call them only where they exist. */
 const OPTIONAL = ['forceTouchAvailable', 'getConstants', 'getShortUrl'];
 
 type Animation = { frames?: number[] };
