@@ -108,7 +108,7 @@ export function ChatContextProvider({ data, children }: { data: ChatData; childr
       onPage: () => setHasPageFailed(false),
       onError: () => setHasPageFailed(true),
     });
-    // The core keeps it until it arrives. Sent by the next core too, it would greet the place again.
+    // Forgotten here, so that no later core greets the place again. This one keeps the greeting until it has arrived.
     const greeting = firstMessage.current;
     firstMessage.current = undefined;
     if (greeting) send(joined, greeting);

@@ -47,7 +47,7 @@ afterEach(async () => {
   await sandbox.close();
 });
 
-/** What the app and the place wait for by themselves takes a tenth of its time. */
+/** All pauses of the app and of the place take a tenth of their time. */
 function hurry() {
   const { setTimeout: wait } = globalThis;
   const sooner = (run: () => void, ms = 0) => wait(run, ms / 10);
@@ -291,7 +291,7 @@ test('what could not leave waits for whoever comes back to the chat, and leaves 
   sandbox.rules.remove();
   await until(() => saying('Sem talher')?.status === 'LIDA');
 
-  // Written into a connection whose end the app has not noticed yet, it is lost.
+  // This message is lost: the app has not noticed yet that the connection has ended.
   sandbox.db.cutChats(0);
   core.sendMessage('E sem sal', session.chat);
   comeBack();

@@ -114,7 +114,7 @@ export abstract class BriselCore {
     void pages.getNextMessagesPage();
   }
 
-  /** Leaves the channel. What was written stays, and so does the way to the older messages. */
+  /** Leaves the channel. The messages stay, and older ones can still be loaded. */
   disconnectChat(): void {
     this.trigger('USUARIO_OFFLINE', { usuario: { _id: this.credentials.userId } });
     clearTimeout(this.nextTry);
@@ -165,11 +165,11 @@ export abstract class BriselCore {
     return stored;
   }
 
-  /** After a refusal the message waits too, for the answer to one more try. */
+  /** Where a new message would fail at once, this one waits for one more try to join the chat. */
   resendMessage(item: ChatMessageItem): void {
     const { _id, status, sender } = item.mensagem;
     if (!this.channel || status !== MESSAGE_STATUS.FALHA || sender._id !== this.credentials.userId) return;
-    // Somebody who presses twice does so before the first press shows.
+    // The second half of a double press: on the screen the message still counts as failed.
     if (this.underWay.has(_id)) return;
     this.send(item);
     this.pages?.updateMessage({ mensagem: { ...item.mensagem, status: MESSAGE_STATUS.PENDENTE } });

@@ -94,7 +94,7 @@ function missManyReplies() {
   for (let at = 1; at <= 40; at++) setTimeout(reply, at * 200);
 }
 
-/** No event tells this one of it. */
+/** No event tells this phone of such a message. */
 function writeOnAnotherPhone() {
   const _id = db.nextId('f6');
   const [conteudo, createdAt] = [`Outro ${chat.mensagens.length}`, timeAt(Date.now())];
@@ -123,7 +123,7 @@ const EVENTS: [times: number, event: () => void][] = [
 ];
 const LOTS = EVENTS.flatMap(([times, event]) => Array.from({ length: times }, () => event));
 
-/** `CHAT_SEEDS=1000-1299` plays others. */
+/** `CHAT_SEEDS=1000-1299` plays other seeds. */
 const [first = 1, last = first] = (process.env.CHAT_SEEDS ?? '1-3').split('-').map(Number);
 const SEEDS = Array.from({ length: last - first + 1 }, (_, at) => first + at);
 

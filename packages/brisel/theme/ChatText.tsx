@@ -23,7 +23,7 @@ export const ChatText = ({
       {
         color: colors[color],
         fontFamily: fontFamilies[family],
-        // Smaller than that nobody can read it on a narrow phone. The times are the smallest texts.
+        // Smaller letters could not be read on a narrow phone. The times are the smallest texts.
         fontSize: Math.max(size === 'small' ? 9 : 10, toPx(fontSizes[size])),
         lineHeight: Math.max(11, toPx(lineHeights[size])),
       },

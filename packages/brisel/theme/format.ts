@@ -6,5 +6,5 @@ export function getDateHourFormatted(date: string): string {
   return `${twoDigits(at.getHours())}:${twoDigits(at.getMinutes())}`;
 }
 
-/** Phones refuse pictures from an address that anybody on the way could change. */
+/** Phones load no pictures from "http" addresses. */
 export const secureUrl = (address: string): string => address.replace('http://', 'https://');

@@ -3,7 +3,7 @@ import { normalizeWidPx } from '@/config/theme';
 /** Scales a size of the design to the width of the window. */
 export const toPx = normalizeWidPx;
 
-/** Before `toPx`. */
+/** Sizes of the design, for `toPx`. */
 export const fontSizes = { title: 16, subtitle: 14, body: 12, caption: 10, small: 8 };
 export const lineHeights: Record<keyof typeof fontSizes, number> = {
   title: 18,
@@ -20,7 +20,7 @@ export const fontFamilies = {
   bold: 'Montserrat-Bold',
 };
 
-/** The chat speaks in the host app's own letters. Called before the first chat is drawn. */
+/** Lets the chat use the fonts of the app that shows it. To be called before the first chat is drawn. */
 export const setFontFamilies = (families: Partial<typeof fontFamilies>): void => {
   Object.assign(fontFamilies, families);
 };

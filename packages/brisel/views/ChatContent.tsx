@@ -16,8 +16,8 @@ import { UserIsTypingIndicator } from './UserIsTypingIndicator';
 const SCROLLED_AWAY = 248;
 
 /**
- * The messages. While the chat is being joined, grey bubbles stand for all but those that wait to be sent. In a joined
- * chat whose history is still to come they stand above what has been written since.
+ * The messages. While the history is loading, grey bubbles stand in its place. Below them are the messages that wait to
+ * be sent and, once the chat is joined, those that have come in since.
  */
 export function ChatContent() {
   const { isLoading, joinings, messages, userId } = useChatContext();
@@ -90,8 +90,8 @@ function Messages() {
 }
 
 /**
- * Tells the place which of its messages have been read, each until the server says so too: a receipt may get lost, also in a
- * connection that breaks.
+ * Tells the place which of its messages have been read. A receipt may get lost: until the server has confirmed one, it
+ * is sent again when other messages come into view and when the chat is joined anew.
  */
 function useReadReceipts(seen: Id[]) {
   const { messages, userId, readMessage, joinings } = useChatContext();

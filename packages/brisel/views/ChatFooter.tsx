@@ -31,11 +31,11 @@ function ChatInput() {
   const send = () => {
     if (!message || !handleSendMessage(message)) return;
     setText('');
-    // The list has the message only then.
+    // Waits until the list has the message.
     setTimeout(() => scrollMessageList(0));
   };
 
-  /** A browser's field of several lines takes the key for a new line. */
+  /** In a browser Enter would begin a new line, since the field has several. */
   const sendOnEnter = (event: TextInputKeyPressEvent) => {
     const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
     if (key !== 'Enter' || shiftKey || isComposing) return;

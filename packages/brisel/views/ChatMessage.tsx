@@ -59,7 +59,7 @@ function MessageStatusIcon({ status }: { status: ChatMessageStatus }) {
   );
 }
 
-/** The sides of the conversation, for whatever stands in it. */
+/** The bubbles of the two sides, also for the dots that show while the place is writing. */
 export const bubble = StyleSheet.create({
   box: {
     minWidth: toPx(56),

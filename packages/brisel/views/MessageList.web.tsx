@@ -37,7 +37,7 @@ export function MessageList({
     const element = list.current;
     if (!element) return;
     const { scrollHeight, clientHeight } = element;
-    // Reversed, it counts from its lower end, downwards.
+    // In a reversed column `scrollTop` is 0 at the lower end and negative above it.
     const distance = -element.scrollTop;
     held.current = distance > FOLLOWS_WITHIN && !isTravelling.current ? lowestInView(element) : undefined;
     onScroll(distance);

@@ -23,7 +23,7 @@ function Toast({ text, onClosed }: { text: string; onClosed: () => void }) {
     Animated.spring(slide, { toValue, overshootClamping: toValue === 0, useNativeDriver: Platform.OS !== 'web' });
 
   const close = () => {
-    // A tap just before the time is up would take the next error along.
+    // A tap just before the time is up closes the toast twice, which would also remove the next error.
     if (isClosing.current) return;
     isClosing.current = true;
     slideTo(0).start(onClosed);
