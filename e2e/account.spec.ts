@@ -174,7 +174,7 @@ test.describe('the staff', () => {
     await pressBack(page);
     await button(page, 'Voltar').last().click();
     await button(page, 'Quero alterar dados da conta').click();
-    // The words of this answer lead nowhere by themselves: its last lines are the link.
+    // Only the last lines of this answer are a link.
     await page.getByRole('link').click();
     await expect(page.getByText('Ana Souza')).toBeVisible();
 
@@ -322,7 +322,7 @@ test('of two notification switches pressed in a row neither undoes the other', a
     { notificacao, email, whatsapp: !whatsapp, sms: !sms },
   ]);
 
-  // Nor is a change lost when the screen is left and opened again while it is being sent.
+  // A change is not lost either when the screen is left and opened again while the change is being sent.
   holdChange();
   await channel('SMS').click({ force: true });
   await pressBack(page);

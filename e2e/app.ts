@@ -77,7 +77,7 @@ export async function leaveAndReturn(phone: Phone, meanwhile?: () => Promise<voi
   await phone('appState.set', 'active');
 }
 
-/** The marks of a row that have another colour than its last one: that page is not reached yet. */
+/** The marks of a row that are lit: they have another colour than the last one, whose page is not reached yet. */
 export const litMarks = (row: Locator): Promise<number[]> =>
   row.locator('> div').evaluateAll((marks) => {
     const colours = marks.map((mark) => getComputedStyle(mark).backgroundColor);
@@ -92,7 +92,7 @@ export async function pullToReload(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
-/** How far down it stands, once nothing moves it. That takes frames, not time: a busy machine draws few of them. */
+/** How far down the element stands, once it is still. It counts frames, not time: a busy machine draws few of them. */
 export const topAtRest = (place: Locator): Promise<number> =>
   place.evaluate(async (element) => {
     const look = () => element.getBoundingClientRect().top;
@@ -106,11 +106,11 @@ export const topAtRest = (place: Locator): Promise<number> =>
     return top;
   });
 
-/** Still there, to the pixel: nearer a browser does not hold what is on show when something above it grows. */
+/** Allows for a pixel: a browser is no more exact when it holds an element in place while something above it grows. */
 export const expectTop = async (place: Locator, top: number) =>
   expect(Math.abs((await topAtRest(place)) - top)).toBeLessThan(2);
 
-/** The marketplace lets its held replies go, and the app has time to do something with the one from there. */
+/** The marketplace lets its held replies go, and the app has time to do something with the one to `path`. */
 export async function letArrive(page: Page, { rules }: Sandbox, path: string): Promise<void> {
   const arrival = page.waitForResponse((reply) => reply.url().includes(path));
   rules.release();

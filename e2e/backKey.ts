@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** A browser's modal window takes over the key a moment after it shows: sooner than any hand, but not than a test. */
+/** Milliseconds until a new modal window hears the key. A person is never faster than that, but a test is. */
 const MOMENT = 150;
 
 /** Presses the back key, which is Escape in a browser. */

@@ -24,12 +24,12 @@ export async function openCart(page: Page, place = DONA_NICE) {
   await expect(finalize(page)).toBeEnabled();
 }
 
-/** What the payment picker leaves; without an amount the person is still to be asked for it. */
+/** Chooses a way to pay, as the payment picker does. Without `change` the app still asks what the person pays with. */
 export async function choosePayment(page: Page, payment: ChosenPaymentMethod, change?: number) {
   await keepPaymentOfOpenCart(page, { chosenFormOfPayment: payment, changeValue: change });
 }
 
-/** A cart up to the last look at it. */
+/** Opens the cart and goes on to the last look at the order. */
 export async function openConfirmation(page: Page, payment: ChosenPaymentMethod = CARD) {
   await openCart(page);
   await choosePayment(page, payment, 0);
@@ -43,7 +43,7 @@ export async function placeOrder(page: Page) {
   await confirm(page).click();
 }
 
-/** The order that the app leads to; of a Pix order its code first. */
+/** The app shows the new order. For a Pix order that is the code to pay it with. */
 export async function expectOrderOnShow(page: Page, payment?: ChosenPaymentMethod) {
   await expect.poll(() => routeOnShow(page)).toBe(payment === PIX ? 'pixModal' : 'meuPedido');
   await expect(placed(page)).toBeHidden();

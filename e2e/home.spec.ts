@@ -57,7 +57,7 @@ test('what stands on the home stays where it is, however late the rest comes', a
   const entryAt = await topAtRest(entry);
   for (const block of [banners, categories]) sandbox.rules.release(block);
 
-  // A block that keeps the places waiting for too long is done without, until the person comes back.
+  // The places do not wait for a block that takes too long. It shows when the person comes back.
   await expect(title(page)).toBeVisible();
   await expectTop(entry, entryAt);
   await title(page).scrollIntoViewIfNeeded();
@@ -162,7 +162,7 @@ test('a reload does not push away what the person has scrolled to meanwhile', as
   await openAs('0001');
   await expectHome(page);
   sandbox.rules.remove();
-  // A phone's list does not follow what moves.
+  // A phone's list, unlike a browser's, does not hold its place when something above it changes.
   await page.addStyleTag({ content: '* { overflow-anchor: none }' });
   sandbox.rules.add({ path, held: true });
   const late = page.waitForResponse((reply) => reply.url().includes(path));

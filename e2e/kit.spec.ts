@@ -10,7 +10,7 @@ test('every component of the kit draws itself, and what a screen reader hears ha
   const controls = await page.locator('#root').ariaSnapshot();
   const nameless = /^\s*- (button|checkbox|radio|tab|textbox)\b(?! ").*$/gm;
   expect(controls.match(nameless)).toBeNull();
-  // A spinner is heard as a whole.
+  // A screen reader reads a spinner as a whole: its parts need no names.
   const heard = 'img:not([alt]), svg:not([aria-hidden=true], [aria-label])';
   await expect(page.locator(`:is(${heard}):not([role=progressbar] *)`)).toHaveCount(0);
   expect(await page.locator('button button').count()).toBe(0);

@@ -39,7 +39,7 @@ test('a screen that does not arrive can be left', async ({ page, openAs }) => {
   await expectHome(page);
   await expect(reload(page)).toBeHidden();
 
-  // A tab has its bar.
+  // A tab needs no way back, since the bar with the other tabs is there.
   await page.getByRole('tab', { name: 'Pedidos' }).click();
   await expect(reload(page)).toBeVisible();
   await expect(back).toBeHidden();

@@ -33,7 +33,7 @@ const seeded = new WeakMap<Sandbox, number>();
 test.beforeEach(({ sandbox }) => void seeded.set(sandbox, sandbox.db.orders.all().length));
 const newOrders = (sandbox: Sandbox): Omit<Pedido, 'place'>[] => sandbox.db.orders.all().slice(seeded.get(sandbox));
 
-/** What the server was still busy with when the app had no answer. */
+/** Places the order that the app has sent without an answer: the server was still busy with it. */
 async function completeOrder(sandbox: Sandbox) {
   const [{ body } = {}] = sandbox.log.list({ path: FINALIZE });
   await askAs(sandbox, '0001', 'POST', FINALIZE, body);
@@ -58,7 +58,7 @@ test('cash: the change is asked for, and compared with what the order costs', as
   await tapAndType(field, '5932');
   await button(page, 'confirmar').click();
   await expect(page.getByText('O valor digitado é inferior ao valor do pedido.')).toBeVisible();
-  // What is selected makes room.
+  // Typing replaces what is selected.
   await field.selectText();
   await page.keyboard.type('10000');
   await button(page, 'confirmar').click();

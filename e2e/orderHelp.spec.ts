@@ -81,7 +81,7 @@ test('an open chat shows what is new in it, and opens from a push about a messag
   openAs,
 }) => {
   await openAs('0001');
-  // Nor is a reason asked for when the person calls before the app knows of the chat.
+  // With an open chat no reason is asked for, even if the person calls before the app knows of the chat.
   sandbox.rules.add({ path: '/chat/*/*/verify-chat-open', held: true });
   await openOrder(page, phone, 'APRO02');
   await button(page, 'Telefone').click();

@@ -122,7 +122,7 @@ test.describe('what cannot be drawn takes only itself away', () => {
     Object.assign(hints, { storeReview: { isVisible: true } });
     await openAs('0001');
     await expectHome(page);
-    // The next one has its turn.
+    // The next prompt shows instead.
     await expect(page.getByText('Queremos muito saber o que você achou do nosso app')).toBeVisible();
     await expect
       .poll(() => sandbox.log.list({ path: '/analytics/app/log-error' }).map(({ body }) => JSON.stringify(body)))

@@ -14,7 +14,7 @@ const card = (page: Page, name: string) => picker(page).getByRole('button', { na
 
 const ana = ({ db }: Sandbox): StoredUser => db.users.find(({ token }) => token === 'user-0001')!;
 
-// Every way to pay but one would first bring a word about the cashback that it loses.
+// With cashback, every way to pay but one would first open a notice that the cashback is lost.
 test.beforeEach(({ sandbox }) => {
   ana(sandbox).cashbackAtivo = false;
 });

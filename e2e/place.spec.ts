@@ -93,7 +93,7 @@ test('a place that could not read its cart does not pass for one without', async
   await openAs('0001');
   await openCantina(page);
   await failure;
-  // Only then, since it would push away what the person is about to press.
+  // The failure shows only when the person comes back: at once, it would push away what they are about to press.
   await button(page, 'Saladas').click();
   await button(page, 'Voltar').click();
   await expect(page.getByText('Não foi possível atualizar.')).toBeVisible();
@@ -109,7 +109,7 @@ test('a closed place says when it delivers, one out of reach that it does not', 
   await expect(dialog(page)).toContainText('as entregas serão realizadas a partir das 18:00.');
   await button(page, 'fechar').click();
   await expect(dialog(page)).toBeHidden();
-  // The carts at other places say nothing here.
+  // The button does not count the products in carts at other places.
   await expect(button(page, 'Carrinho')).toBeVisible();
   await pullToReload(page);
   await expect(dialog(page)).toContainText('Estabelecimento fechado');
@@ -248,7 +248,7 @@ test('what stands on the page of a place stays there, though its parts come one 
   sandbox.rules.add({ path: late, delayMs: 400 });
   await openAs('0001');
   await button(page, /^Cantina Dona Nice 35-45/).click();
-  // It lies below all of them.
+  // The menu lies below all the late parts.
   await expect(menu(page)).toBeVisible();
   const top = await topAtRest(menu(page));
   await expect.poll(() => sandbox.log.list({ path: late }).map(({ status }) => status)).toEqual([200]);

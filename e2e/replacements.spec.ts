@@ -11,7 +11,7 @@ const orderOf = ({ db }: Sandbox, code: string) => db.orders.find(({ codigo }) =
 const confirmations = ({ log }: Sandbox) =>
   log.list({ path: '/orders/*/products/suggestions/confirm' }).map(({ body }) => body);
 
-/** From a push that arrives while the app is open to the choice. */
+/** Gets to the choice by a push that arrives while the app is open. */
 async function openSuggestions(page: Page, phone: Phone, codigo: string) {
   await expectHome(page);
   await phone('push.receive', orderPush(codigo, { type: 'SEPARATOR_SEND_PRODUCT_SUGGESTION_TO_USER' }));
@@ -62,7 +62,7 @@ test('what is missing is replaced, its difference paid by the same card, and the
     },
   ]);
   await button(page, 'entendi').click();
-  // Nobody can pay twice while the order is on its way.
+  // Until the order is loaded again, nobody can choose and pay a second time.
   await expect(button(page, 'ir para sugestões')).toBeHidden();
   sandbox.rules.remove(late);
 

@@ -25,7 +25,7 @@ test('who types three letters finds the places, and with one more press the prod
   sandbox.rules.add({ path: PLACES, delayMs: 1500 });
   await field(page).pressSequentially('piz ', { delay: 60 });
   await expect(result(page, 'Forno da Vila')).toBeVisible();
-  // Whoever goes on finds the blank that they typed.
+  // The blank at the end stays, for a person who types on.
   await expect(field(page)).toHaveValue('piz ');
   await expect(field(page)).toBeFocused();
   expect(asked(sandbox, PLACES)).toEqual(['piz 0']);

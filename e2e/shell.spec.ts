@@ -91,7 +91,7 @@ test.describe('the start', () => {
     await notice(page).getByRole('button').click();
     await expect(home(page)).toBeVisible();
     expect(sandbox.log.list({ path: '/usuarios/token' })).toHaveLength(1);
-    // Nor does the home, which opens in the middle of it, load anything twice.
+    // The home opens in the middle of the start, and loads nothing twice either.
     expect(sandbox.log.list({ path: '/places/municipio/*/categorias/app-v3' })).toHaveLength(1);
   });
 
@@ -299,7 +299,7 @@ test.describe('a link that finds the app open', () => {
     await phone('links.open', LINKS.cart);
     await expect(notice(page)).toContainText('carrinho?');
 
-    // One that did not arrive may still be there.
+    // A place that could not be loaded may still exist, so the app offers another try.
     sandbox.rules.add({ path: `/places/place-for-app/${CANTINA}`, status: 502, body: {} });
     await phone('links.open', LINKS.place);
     await button(page, 'Tentar novamente').click();
