@@ -58,7 +58,7 @@ const purple = '#9B4DEE';
 const otherApps = ['whatsapp', 'tel', 'picpay', 'nuapp', 'amedigital'];
 const whyPosition = 'Vamos mostrar os estabelecimentos que atendem na sua região.';
 
-// The deep-link service shows its pages under a second name.
+// The deep-link service has a second domain, for the pages of its own.
 const linkHosts = settings.LINK_DOMAIN ? [settings.LINK_DOMAIN, settings.LINK_DOMAIN.replace('.', '-alternate.')] : [];
 
 /** Scripts from the net run only when they bear the signature that belongs to the certificate. */
@@ -69,7 +69,7 @@ const updates: ExpoConfig['updates'] =
         requestHeaders: { 'expo-channel-name': flavour },
         codeSigningCertificate: relative(__dirname, UPDATES_CERTIFICATE),
         codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-        // The app looks for them itself, when it comes back to the front.
+        // The app looks for updates itself, when it comes back to the front.
         checkAutomatically: 'NEVER',
       }
     : undefined;

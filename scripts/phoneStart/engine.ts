@@ -10,7 +10,7 @@ export function startEngine(onError: (error: unknown) => void) {
   runInContext(MISSING.map((name) => `delete globalThis.${name};`).join(''), scope);
   const globals = runInContext('globalThis', scope) as Record<string, unknown>;
 
-  // What the stand-ins throw comes from outside, and must still count as an error inside.
+  // The stand-ins throw errors of Node, which are no instances of the app's own `Error`. On a phone they would be.
   const InnerError = globals.Error as ErrorConstructor;
   const isInstance = Function.prototype[Symbol.hasInstance];
   Object.defineProperty(InnerError, Symbol.hasInstance, {

@@ -6,7 +6,7 @@ const INTERFACES = {
   __reanimatedModuleProxy: 'node_modules/react-native-reanimated/src/ReanimatedModule/reanimatedModuleProxy.ts',
 };
 
-/** What runs on the thread of the animations is taken, and not run. */
+/** Takes the functions that are meant for the thread of the animations, and never runs them. */
 export function workletGlobals(): Record<string, object> {
   const moduleOf = (file: string) => {
     const methods = readFileSync(file, 'utf8').matchAll(/^ {2}(\w+)[<(]/gm);

@@ -64,7 +64,7 @@ function misfit(value: unknown, { name, optional, typeAnnotation }: Member): str
   return `"${name}" must be of the type ${kind}, and is ${JSON.stringify(value) ?? String(value)}`;
 }
 
-/** Modules written in C++ alone do without an optional argument at the end. */
+/** Only modules in C++ may be called without the optional arguments at the end. */
 const leastArguments = (moduleName: string, params: Member[]) =>
   moduleName.endsWith('Cxx') ? params.findLastIndex(({ optional }) => !optional) + 1 : params.length;
 
@@ -101,7 +101,7 @@ export function readSpecs(folders: string[], platform: Platform) {
       continue;
     }
     const { moduleName, excludedPlatforms = [], aliasMap, spec } = schema;
-    // Modules written for both platforms at once are excluded from the build steps of either.
+    // A module in C++ excludes both platforms from the build steps for native code, and is there on both all the same.
     if (excludedPlatforms.length === 1 && excludedPlatforms[0] !== other) continue;
     modules[moduleName] = {
       ...Object.fromEntries(spec.methods.map((method) => [method.name, methodOf(moduleName, method, aliasMap)])),

@@ -1,5 +1,5 @@
 export type NetworkState = {
-  /** "wifi", "cellular", "none", "unknown"... in the monitor's own case. */
+  /** "wifi", "cellular", "none", "unknown"... as the monitor writes them. */
   type: string;
   isConnected: boolean | null;
 };
