@@ -27,7 +27,7 @@ export type StoredUser = Usuario & {
     /** Its `uniqueId` names the device for the card questions. */
     checkIn?: CheckInInfo;
     notification?: UsuarioNotificationInfo;
-    /** The number that a change was asked for. */
+    /** The new number that the person has asked for, until its code confirms it. */
     requestedPhone?: string;
     /** Whether the person says that they have rated the app in the phone's store. */
     hasRatedApp?: boolean;

@@ -143,7 +143,7 @@ export const cartRoutes: Route[] = [
     const address =
       place &&
       cartAddresses(db, user, place, []).find(({ _id, isDisponivel }) => _id === body?.addressId && isDisponivel);
-    // Any completed reply counts as a yes, so a refusal needs a status of its own.
+    // Refused by the status too: an app that does not read the body would take the reply for a yes.
     if (!cart || !address)
       return { status: 422, body: { r: false, errors: ['Não é possível entregar nesse endereço'] } };
     cart.addressId = address._id;

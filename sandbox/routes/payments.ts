@@ -143,7 +143,7 @@ const registration: Route[] = [
 ];
 
 const stateKey = randomBytes(32);
-/** The bank hands it back, which shows that the same person asked for the authorisation. */
+/** The bank hands this text back, which shows that the same person asked for the authorisation. */
 const stateOf = (userId: Id): string => createHmac('sha256', stateKey).update(userId).digest('hex');
 
 const PRE_AUTHORIZATION = '/session/oauth2/nupay/pre-authorization';

@@ -8,7 +8,7 @@ export type Rule = {
   path: string;
   /** How often it applies; 0 = until removed. */
   times: number;
-  /** Alone: the normal reply, late. */
+  /** In a rule that changes nothing else, the normal reply comes late. */
   delayMs?: number;
   /** The reply waits until the rule is released, or removed. */
   held?: boolean;
@@ -99,7 +99,7 @@ function masked(value: unknown): unknown {
   return value;
 }
 
-/** A list asks for dozens at once: they would push everything else out of the log. */
+/** Not logged: a list asks for dozens at once, which would push everything else out. */
 const PICTURES = /^\/_out\/(cdn|avatar)\b/;
 
 export class RequestLog {

@@ -161,7 +161,7 @@ export function anasOrders(db: Database): OrderSeed[] {
     {
       codigo: 'ENTR03',
       ...confirmed(20 * HOUR),
-      // 42 and 8 for the delivery: just 50.
+      // 42 for the products and 8 for the delivery, without a service fee.
       items: ['Tábua de frios da cantina', 'Pudim de leite', 'Água mineral 500 ml'],
       isTaxService: false,
       precoTotal: 50,

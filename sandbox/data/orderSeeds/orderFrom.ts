@@ -23,7 +23,7 @@ export type OrderSeed = Partial<
   status: StoredOrder['status'];
   /** Milliseconds before the reset. */
   ago: number;
-  /** Numbers of the seeded ones. */
+  /** The numbers of a seeded person and of a seeded place. */
   person?: number;
   place?: number;
   items?: Item[];
