@@ -266,7 +266,6 @@ test('two carts in turn keep to themselves', async ({ page, sandbox, openAs }) =
   await tieCoupon(page, sandbox, 'VOLTEI10');
   await expectBill(page, { total: 'R$ 40,43' });
 
-  // The cart that is left answers late.
   await page.getByRole('button', { name: /Trocar$/ }).click();
   await dialog(page).getByRole('button', { name: SABOR_DA_BARRA }).click();
   await expect(page.getByRole('button', { name: /^Restaurante Sabor da Barra/ })).toBeVisible();

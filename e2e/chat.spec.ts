@@ -21,7 +21,7 @@ async function write(page: Page, text: string) {
   await field(page).press('Enter');
 }
 
-/** As a tap on a push about a new message does. */
+/** Opens the chat as a tap on a push about a new message does. */
 async function openChat(page: Page, phone: Phone, codigo: string) {
   await phone('push.open', orderPush(codigo, { newChatMessage: true }));
   await expect.poll(() => routeOnShow(page)).toBe('chat');

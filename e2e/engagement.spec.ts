@@ -148,7 +148,7 @@ test('a survey goes on where it was left, and its answers are its own although a
   await page.getByRole('button', { name: /^1 de / }).click();
   await button(page, 'Fechar').click();
   await button(page, 'próxima').click();
-  // The page before has such a button too, and stands until its answer is there.
+  // The page before has such a button too, and stays until its answer has been sent.
   await expect(page.getByPlaceholder('Ex.: 3')).toBeVisible();
   await button(page, 'voltar').click();
   await button(page, 'próxima').click();

@@ -54,7 +54,7 @@ test('the first evening: from a new installation to an order that has been eaten
   await page.getByRole('radio', { name: 'Arroz e feijão' }).click();
   await add.click();
 
-  // Buying takes an account, and the dish stands as it was built.
+  // Only people with an account can buy. After the sign-in the dish is as the person has built it.
   await signIn(page);
   await expect(page.getByRole('radio', { name: 'Arroz e feijão' })).toBeChecked();
   await add.click();

@@ -324,7 +324,7 @@ test.describe('a guest who wants to buy', () => {
     const saved = sandbox.log.list({ path: '/usuarios/endereco-entrega-v3' });
     expect(saved.map(({ body }) => body)).toEqual([expect.objectContaining({ logradouro: 'Rua do Visitante' })]);
     await expect.poll(() => cartsRead(sandbox).length).toBe(1);
-    // The badge of the orders needs it.
+    // This number is shown on the tab of the orders.
     await expect.poll(() => sandbox.log.list({ path: '/usuarios/pedidos-correntes/count' }).length).toBe(1);
     await page.getByRole('tab', { name: 'Menu' }).click();
     await expect(page.getByText('Formas de pagamento')).toBeVisible();

@@ -18,7 +18,7 @@ const subcategory = (page: Page, name: string) => page.getByRole('tab', { name: 
 const field = (page: Page) => page.getByRole('textbox', { name: /^Buscar produto em/ });
 const menu = (page: Page) => page.getByRole('tablist', { name: 'Categorias' });
 
-/** By its tile, which says its delivery time: the home has products of the same place too. */
+/** Presses the market's tile, which is known by its delivery time: the home has products of the same place too. */
 async function openMarket(page: Page, market: string) {
   const name = new RegExp(`^${market} \\d`);
   await expectHome(page);
@@ -112,7 +112,7 @@ test('a shelf says what the server has failed to load, and loads it when asked',
     await expect(rest).toBeInViewport({ timeout: 100 });
   }).toPass();
   sandbox.rules.remove();
-  // Here the cart's button floats above the list.
+  // The cart's button floats above the list here, and must not cover this one.
   await button(shelf, 'recarregar').click();
   await expect(rest).toBeHidden();
 });

@@ -4,7 +4,7 @@ import type { Sandbox } from '../sandbox/server/index.ts';
 import { button, dialog, expect, expectHome, orderPush, type Phone, recorded, test } from './app.ts';
 import { routeOnShow } from './store.ts';
 
-/** As a tap on a push about it does. */
+/** Opens the order as a tap on a push about it does. */
 async function openOrder(page: Page, phone: Phone, codigo: string, additionalData = {}) {
   await expectHome(page);
   await phone('push.open', orderPush(codigo, additionalData));

@@ -23,7 +23,7 @@ const code = (page: Page, text: string) => page.getByRole('heading', { name: tex
 const newOrder = ({ db }: Sandbox) => db.orders.all().at(-1) as StoredOrder;
 const readings = ({ log }: Sandbox) => log.list({ path: '/pedidos/usuario/codigo/*' }).map(({ status }) => status);
 
-/** As a tap on a push about it does. */
+/** Opens the order as a tap on a push about it does. */
 async function openOrder(page: Page, phone: Phone, codigo: string) {
   await expectHome(page);
   await phone('push.open', orderPush(codigo));

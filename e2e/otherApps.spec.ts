@@ -47,7 +47,7 @@ test.describe("the bank's page", () => {
   });
 });
 
-/** Opens the screen of an order that waits to be paid in a wallet's app; what it asks to be loaded again is counted. */
+/** Opens the screen of an order that waits to be paid in a wallet's app. Counts how often it reloads the order. */
 async function openWaitingOrder(page: Page, { db, url }: Sandbox, codigo: string, members = {}) {
   const order = db.orders.find((one) => one.codigo === codigo)!;
   const place = { nomeExibicao: db.places.get(order.placeId)!.nomeExibicao };

@@ -252,7 +252,7 @@ test('presses on a market product show at once and are sent as one', async ({ pa
   expect(bodies<AddProductPayload>(sandbox, ADD).map(({ quantidade }) => quantidade)).toEqual([6]);
   expect(await addsRecorded(page)).toHaveLength(1);
 
-  // A note right behind a press keeps it, and both are sent though the person leaves at once.
+  // A note that is typed right after a press does not undo it. Both are sent, though the person leaves at once.
   await button(page, '+ 1').click();
   await page.getByRole('textbox', { name: 'alguma observação?' }).fill('Do pacote azul');
   await button(page, 'Voltar').click();
@@ -299,7 +299,7 @@ test('a quantity follows the finger on a slow phone', async ({ page, sandbox, ph
       }),
     );
   }
-  // A busy machine holds up some of them.
+  // A busy machine holds up some of the presses.
   expect(waits.sort((one, other) => one - other)[3]).toBeLessThan(50);
 });
 
