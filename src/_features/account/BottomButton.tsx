@@ -10,7 +10,7 @@ type BottomButtonProps = {
   loading?: boolean;
 };
 
-/** Closes a form, over the whole width of the screen's lower edge. */
+/** The button at the end of a form, over the whole width of the screen's lower edge. */
 export const BottomButton = ({ text, onPress, disabled = false, loading = false }: BottomButtonProps) => (
   <Touchable
     aria-label={text}

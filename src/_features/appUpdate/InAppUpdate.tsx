@@ -67,7 +67,7 @@ function useStoreOffer(appUpdate: Hints['appUpdate']) {
 
   useEffect(() => {
     if (!isOffered) return;
-    // Newer scripts may arrive while the offer is on show.
+    // Newer scripts, which may arrive while the offer is on show, can bring the app to the offered version.
     const timer = setInterval(() => {
       const running = compareVersions(appVersion, offeredVersion);
       if (running === 'EQUAL' || running === 'GREATER') setHasStoreOffer(false);
@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
     gap: normalizeWidPx(20),
-    // The text has lines of its own, and the longest needs all the room there is.
+    // The text has fixed line breaks, and its longest line needs all the room there is.
     paddingHorizontal: PAGE_EDGE,
     paddingBottom: normalizeWidPx(56),
   },

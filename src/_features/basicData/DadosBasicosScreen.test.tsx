@@ -71,7 +71,7 @@ test('a newcomer corrects the data, and they are saved once', async () => {
     confirm();
     confirm();
   });
-  // An order must not go out for somebody who has closed the question.
+  // Nobody can close the sheet while it saves: an order that waits for the data would go out all the same.
   expect(screen.queryByText('fechar')).toBeNull();
   act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose?.());
   expect(onCancel).not.toHaveBeenCalled();

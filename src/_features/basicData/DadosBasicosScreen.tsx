@@ -24,18 +24,18 @@ type Question = {
   emailIsRequired?: boolean;
   /** Name, CPF and e-mail are asked for: the e-mail can't be left out. */
   emailIsRequireWithThreeFields?: boolean;
-  /** What the server has just said of the person. Without it the sheet asks. */
+  /** The person's record, if the host has just loaded it. Otherwise the sheet loads it. */
   person?: Usuario;
 };
 
 type DadosBasicosScreenProps = Question & {
   visible: boolean;
   /**
-   * The data are on the server, and the sheet stays busy: the host hides it and goes on. An e-mail alone brings no
-   * record.
+   * Called when the data are saved. The sheet stays busy until the host hides it. Where only the e-mail was asked for,
+   * there is no `saved`.
    */
   onSuccess: (saved?: Partial<Usuario>) => void;
-  /** The person doesn't want to, by the button or the back key. */
+  /** Called when the person closes the sheet, by the button or the back key. */
   onCancel: () => void;
 };
 
@@ -57,7 +57,7 @@ export function DadosBasicosScreen({ visible, onSuccess, onCancel, ...question }
   const [showing, setShowing] = useState({ visible, count: 0 });
   if (visible !== showing.visible) {
     setShowing({ visible, count: showing.count + Number(visible) });
-    // It stays busy when the host goes on, and must be at rest when it is needed again.
+    // After its last success the sheet has stayed busy.
     if (visible) setIsSaving(false);
   }
   return (
@@ -83,12 +83,12 @@ type SheetProps = Pick<DadosBasicosScreenProps, 'onSuccess' | 'onCancel'> & {
 function Sheet({ question, isSaving, setIsSaving, onSuccess, onCancel }: SheetProps) {
   const dispatch = useAppDispatch();
   const usuario = useAppSelector(selectSignedInUsuario);
-  // Kept from the start: the host takes its question back when it hides the sheet, which is still on its way out then.
+  // Kept as it was at the opening: the host drops the question when it hides the sheet, which still shows for a moment.
   const [{ titleText, emailIsRequired: onlyEmail = false, emailIsRequireWithThreeFields, person }] = useState(question);
   const [data, setData] = useState(person && basicDataOf(person));
   const [faults, setFaults] = useState<Partial<BasicData>>({});
   const [msgFeedback, setMsgFeedback] = useState('');
-  // Two quick presses come before the first of them is drawn.
+  // A ref, because a second quick press comes before `isSaving` is drawn.
   const isSent = useRef(false);
   const cpfInput = useRef<TextInputInstance>(null);
   const emailInput = useRef<TextInputInstance>(null);
@@ -244,7 +244,7 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: normalizeWidPx(10) },
   title: { marginBottom: normalizeWidPx(8), textAlign: 'center' },
   centered: { marginBottom: normalizeWidPx(4), textAlign: 'center' },
-  // It keeps its place, so that the sheet stays where it is.
+  // The hidden button keeps its place, so that the sheet doesn't move.
   unseen: { opacity: 0 },
   wait: { minHeight: normalizeWidPx(160) },
 });

@@ -33,7 +33,7 @@ export function useMissingBasicData(step?: string) {
     setPerson(undefined);
     if (!(await Requests.getUsuarioPossuiDadosBasicos(usuario._id))) return 'everything';
     const renewed = await getRefreshedUser();
-    // Without an answer it is the record that the app had before.
+    // When no answer came, `renewed` is the record that the app had before.
     if (renewed && renewed !== usuario) setPerson(renewed);
     return renewed?.email ? undefined : 'email';
   };

@@ -29,7 +29,7 @@ const maskedNumber = (celular: string) => `(${celular.slice(2, 4)}) ***** - ${ce
 export function DeleteAccountCodeSmsScreen() {
   const dispatch = useAppDispatch();
   const { _id: usuarioId = '', token = '' } = useAppSelector(selectSignedInUsuario) ?? {};
-  // Not the number in the person's record, which may still be the one of their sign-in.
+  // The number in the person's record may still be the one that they signed in with.
   const celular = useAppSelector(({ auth }) => auth.usuarioCellphone);
   const { reasonForDeletion, typedReasonForDeletion = '' } = useRouteParams(Routes.deleteAccountSmsCode);
   const { secondsToResend, isResending, isResendConfirmed, failureText, handleResendCodePress } =
@@ -76,7 +76,7 @@ export function DeleteAccountCodeSmsScreen() {
   };
 
   const handleResendPress = () => {
-    // It was about the code that the new one replaces.
+    // The error was about the code that the new one replaces.
     setErrorText('');
     handleResendCodePress();
   };

@@ -11,7 +11,7 @@ type DeleteAccountStepProps = {
   children: ReactNode;
 };
 
-/** One of the three screens on the way out for good. */
+/** One of the three steps to delete the account. */
 export const DeleteAccountStep = ({ step, title, footer, children }: DeleteAccountStepProps) => (
   <KeyboardFrame style={styles.page}>
     <PageWrapper barTitle="Exclusão de conta" chevronDirection="left">

@@ -10,7 +10,7 @@ import { selectSignedInUsuario } from '@/store/selectors';
 import { DeleteAccountButton } from './DeleteAccountButton';
 import { DeleteAccountStep } from './DeleteAccountStep';
 
-/** What it means to leave for good. Nobody can while an order is under way. */
+/** Says what deleting the account means. It can't be deleted while an order is under way. */
 export function DeleteAccountWarningScreen() {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector(selectSignedInUsuario)?._id ?? '';

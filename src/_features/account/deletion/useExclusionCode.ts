@@ -22,7 +22,7 @@ export function useExclusionCode(celular: string) {
     createSetInterval(() => setSecondsToResend((seconds) => seconds - 1), 1000);
   };
 
-  /** Tells whether the server has sent it. */
+  /** Tells whether the server has sent the code. */
   const sendSMSExclusionCodeToUser = async (): Promise<boolean> => {
     let problem: string;
     let reason = '';

@@ -7,7 +7,7 @@ import { emailModalMustBeShown } from '@/store/actions/navActions';
 import { selectSignedInUsuario } from '@/store/selectors';
 import { EmailModal } from './EmailModal';
 
-/** The home asks for the e-mail when the store says so; what else there is to ask comes after it. */
+/** Asks for the e-mail on the home, when the store says so. Campaigns with questions are loaded once it closes. */
 export function HomeEmailModal() {
   const dispatch = useAppDispatch();
   const { _id: usuarioId, email } = useAppSelector(selectSignedInUsuario) ?? {};

@@ -7,7 +7,7 @@ import { ButtonBlock } from '@/legacy-components';
 import { useAppDispatch } from '@/store';
 import { logOut } from '@/store/actions/authActions';
 
-/** A guest has no account: the way to one. */
+/** What a guest sees in place of the account's menu: a button to the sign-in. */
 export function GuestMenu() {
   const dispatch = useAppDispatch();
   return (

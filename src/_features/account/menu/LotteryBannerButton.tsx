@@ -22,8 +22,7 @@ const openLottery =
 export function LotteryBannerButton() {
   const dispatch = useAppDispatch();
   const { data: banner, isLoading } = useLotteryBanner();
-  // Loading keeps its room, so that the entries below stay where they are: it is only asked for where there is a
-  // lottery.
+  // Keeps the banner's place, so that the entries below don't move. Without a lottery nothing loads.
   if (isLoading) return <Skeleton style={[styles.button, styles.picture]} />;
   if (!banner?.image?.publicId) return null;
   const { publicId, version } = banner.image;

@@ -10,7 +10,7 @@ import type { AppThunk } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
 import { tellFailure } from '@/store/actions/noticeActions';
 
-/** Tells the server that the person went to rate the app, whatever comes of it, and opens the store if they still wait for it. */
+/** Tells the server that the person wants to rate the app, then opens the store if they are still on the menu. */
 export const rateApp =
   (usuarioId: Id, isAwaited: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -7,7 +7,7 @@ import { useAppDispatch } from '@/store';
 import { setUsuarioName } from '@/store/actions/authActions';
 import { tellFailure } from '@/store/actions/noticeActions';
 
-/** The staff answers by e-mail, and to people it knows: what is missing is asked for first, in `basicDataSheet`. */
+/** The staff needs the person's name, CPF and e-mail to answer: `basicDataSheet` first asks for what is missing. */
 export function useContactStaff() {
   const dispatch = useAppDispatch();
   const { find, ask, sheet } = useMissingBasicData('falar com o time lumeco');
@@ -19,7 +19,7 @@ export function useContactStaff() {
   const checkData = async () => {
     try {
       const missing = await find();
-      // Whoever has gone elsewhere meanwhile would find it open on the way back, maybe much later.
+      // The person has gone elsewhere: a sheet that opened now would be in their way when they come back.
       if (!navigation.isFocused()) return;
       if (missing) ask(missing);
       else openTopics();

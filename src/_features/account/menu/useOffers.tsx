@@ -8,7 +8,7 @@ import { selectSignedInUsuario } from '@/store/selectors';
 import { FidelityCardIcon } from './FidelityCardIcon';
 import { ICON_SIZE, type MenuItem } from './MenuSection';
 
-/** What only some people are offered. A switch that changes shows in the next menu, not under somebody's finger. */
+/** The entries that only some people have. They stay as they are while the menu is open: none moves under a finger. */
 export function useOffers() {
   const navigation = useScreenNavigation();
   const isCashbackVisible = useAppSelector(({ cashback }) => cashback.isCashbackVisible);

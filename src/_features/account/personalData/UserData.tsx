@@ -40,7 +40,7 @@ export function UserData() {
 
   const hasFaultAtTop = Boolean(faults.nome || faults.socialName || faults.email);
   useEffect(() => {
-    // On a small phone it is out of sight from the button, which would seem to do nothing.
+    // On a small phone the faulty field may be out of sight: the button would seem to do nothing.
     if (hasFaultAtTop) scroll.current?.scrollTo({ y: 0 });
   }, [faults, hasFaultAtTop]);
 
@@ -85,7 +85,7 @@ export function UserData() {
       <PageWrapper barTitle="Dados pessoais" chevronDirection="left">
         <ScrollView
           ref={scroll}
-          // What came of it stands above the button, and pushes it down.
+          // The outcome of saving appears above the button, and pushes it down.
           onContentSizeChange={() => feedback && !hasFaultAtTop && scroll.current?.scrollToEnd()}
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"

@@ -20,7 +20,7 @@ export const userDataFaults = (fields: UserFields) => ({
   ...(fields.email === '' && { email: 'E-mail não pode estar vazio.' }),
 });
 
-/** Leaves out what is empty: the server would take it for an answer. */
+/** Leaves out empty answers: the server would save them as they are. */
 export const recordOf = (
   usuarioId: string,
   { nome, cpf, email, gender, socialName, birthday }: UserFields,

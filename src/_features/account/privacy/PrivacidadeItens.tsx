@@ -12,7 +12,7 @@ import { selectDeliveryAddress } from '@/store/selectors';
 const openPolicyTerms = (page: string) =>
   openPage(page, 'Não foi possível abrir os termos de uso, por favor, tente novamente mais tarde');
 
-/** What the person agreed to, and the way to end it. */
+/** Leads to the terms that the person agreed to, and to the deletion of the account. */
 export function PrivacidadeItens() {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
@@ -44,7 +44,7 @@ export function PrivacidadeItens() {
 
 const EXTERNAL_LINK = 15;
 
-/** Some cities offer it. Once shown it stays, so that nothing moves under a finger. */
+/** Only some cities offer the consent. Once shown, its entry stays, so that nothing moves under a finger. */
 function useScrConsentOffer(): boolean {
   const isOffered = useAppSelector((state) => {
     const municipioId = selectDeliveryAddress(state)?.municipio?._id;

@@ -5,7 +5,7 @@ import { useReportedQuery } from '@/store/useReportedQuery';
 
 const reportText = (event: string, failure: unknown) => `event: "${event}" \n${(failure as Error).message}`;
 
-/** The draw that the person may take part in, asked for once for each menu. */
+/** The banner of the lottery that the person may take part in. It loads once each time the menu opens. */
 export function useLotteryBanner() {
   const isOffered = useAppSelector(
     ({ auth, location }) => auth.usuario?.hints?.lottery?.isAvailable === true && Boolean(location.destinoEntrega),

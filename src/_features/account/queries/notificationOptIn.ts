@@ -49,7 +49,7 @@ export function useNotificationOptIn(usuarioId: Id) {
         () => false,
       );
       if (isSaved) {
-        // A reading from before the change would undo it here.
+        // A reading that began before the change would bring the old value back.
         await queryClient.cancelQueries({ queryKey });
         queryClient.setQueryData(queryKey, changed);
       } else dispatch(tellFailure());

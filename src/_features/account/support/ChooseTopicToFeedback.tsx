@@ -6,7 +6,7 @@ import { Routes } from '@/services/navigation/routes';
 import { FAQ } from './faq';
 import { FEEDBACK_TOPICS } from './topics';
 
-/** Most questions have an answer already; anything else can be written to the staff. */
+/** Lists the frequent questions, which have an answer, and the topics on which people can write to the staff. */
 export function ChooseTopicToFeedback() {
   const navigation = useScreenNavigation();
   return (

@@ -34,7 +34,7 @@ export function HelpScreen() {
           )}
           {mainSecondSubtitle}
         </Text>
-        {/* The link stands at the end of most answers, and its few words are hard to hit. */}
+        {/* The link's few words are hard to hit. It is at the end of most answers, so the last lines open it too. */}
         <Touchable
           accessibilityRole="link"
           aria-label={middleLinkText?.trim() ?? text}

@@ -5,7 +5,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { openOrderAboveList, useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 
-/** The staff has the person's request, about an order or anything else. */
+/** Says that the staff has received a request, about an order or anything else. */
 export function SuccessfulFlow() {
   const { title, message, pedido } = useRouteParams(Routes.successfulFlow);
   const navigation = useScreenNavigation();

@@ -41,7 +41,7 @@ export function TypeFeedbackText() {
 
   const sendFeedback = async () => {
     try {
-      // The position takes its time, and the message would come from whoever has signed in meanwhile.
+      // Finding the phone's position takes time: if somebody else has signed in by then, nothing is sent in their name.
       const feedback = await whileSignedIn(feedbackMessageOf({ message, topic, images, usuarioId }));
       const { r } = await Requests.sendUserFeedback(feedback);
       if (r) navigation.replace(Routes.successfulFlow, { title: BAR_TITLE, message: 'Obrigado pela sua mensagem!' });

@@ -77,7 +77,7 @@ const RADIUS = normalizeWidPx(16);
 
 const TILE = 120;
 
-/** Streets without end, for whatever stands on a map. */
+/** A drawing that looks like a map. */
 const MapBackground = () => (
   <Svg aria-hidden width="100%" height="100%" style={StyleSheet.absoluteFill}>
     <Defs>

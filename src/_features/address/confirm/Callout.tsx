@@ -6,7 +6,7 @@ import type { DeliveryAddress } from '@/records';
 
 type CalloutProps = { address: DeliveryAddress; street: string };
 
-/** Speaks for the pin below it; touches go through to the map. */
+/** The speech bubble above the pin. Touches go through it to the map. */
 export function Callout({ address: { addressType, numero, bairro, municipio }, street }: CalloutProps) {
   const streetLine = addressType ? capitalize(joined(', ', street, numero)) : '';
   const areaLine = capitalize(joined(' - ', bairro, municipio.nome));

@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   wide: { flex: 1.5 },
   narrow: { flex: 1 },
   number: { gap: normalizeWidPx(6) },
-  // Its label rises with the height of the text.
+  // The label of this field rises as the text grows by further lines.
   reference: { marginTop: normalizeWidPx(10) },
   warning: {
     textAlign: 'center',

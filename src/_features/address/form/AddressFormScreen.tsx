@@ -74,7 +74,7 @@ function useUnservedCity(isUnserved: boolean, address: KnownAddress | undefined)
   }, [isUnserved]);
 }
 
-/** The city has this id until the marketplace has named it. */
+/** The city's id is made up here, until the marketplace tells the real one. */
 const fromMap = ({ municipio: nome, uf, logradouro, ...elements }: ParsedPlaceAddress): KnownAddress => ({
   ...elements,
   uf,

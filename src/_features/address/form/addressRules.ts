@@ -44,7 +44,7 @@ export function matchNeighborhood(typed: string, bairros: string[] = []): string
   return same ?? bairros.find((bairro) => plain(bairro).includes(plain(typed))) ?? '';
 }
 
-/** The known position, as long as it is one and street and number are still those that it belongs to. */
+/** The known position, if it is complete and the street and number that it belongs to are unchanged. */
 export function keptPosition(address: KnownAddress, { street, addressNumber }: FormValues): Position | null {
   const { latitudeLongitude, addressType, logradouro, numero } = address;
   const isPlaced = [latitudeLongitude?.latitude, latitudeLongitude?.longitude].every((one) => typeof one === 'number');
@@ -53,7 +53,7 @@ export function keptPosition(address: KnownAddress, { street, addressNumber }: F
     : null;
 }
 
-/** Blanks alone fill no field. */
+/** After this a field with nothing but blanks counts as empty. */
 export const trimmed = (values: FormValues): FormValues =>
   Object.fromEntries(
     Object.entries(values).map(([field, value]) => [field, typeof value === 'string' ? value.trim() : value]),

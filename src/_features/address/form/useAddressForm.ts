@@ -20,7 +20,8 @@ export function useFormValues(address: KnownAddress, city: Municipio | undefined
   const [values, setValues] = useState(() => initialValues(address));
   const [errors, setErrors] = useState<AddressFormErrors>({});
 
-  // Only the city's own names can be chosen, however the address calls its neighbourhood. Where it names none, any will do.
+  // Only neighbourhoods that the city lists can be chosen, so the address's own is replaced by the one that matches it.
+  // Where the city lists none, it stays.
   const updateAddressWithCityInfo = useEffectEvent(({ bairros }: Municipio) => {
     if (bairros?.length) setValues({ ...values, neighborhood: matchNeighborhood(values.neighborhood, bairros) });
   });

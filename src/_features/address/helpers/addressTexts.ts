@@ -30,8 +30,8 @@ export function normalizeAddressNumber(text: string): string {
 }
 
 /**
- * A street keeps both its name and the number at its end. Phones cut only single lines in the middle; as type grows with
- * the screen, a count of characters stands for the room there is.
+ * Cuts a street in the middle, so that both its name and the number at its end stay. Phones do so only with a single
+ * line. Type grows with the screen, so the same `length` fits on every phone.
  */
 export function shortenMiddle(text: string, length: number): string {
   if (text.length <= length) return text;

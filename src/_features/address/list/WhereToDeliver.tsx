@@ -145,7 +145,7 @@ function useCurrentFirst(addresses: DeliveryAddress[] | undefined, currentId: Id
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   back: { width: BACK_SIZE, height: BACK_SIZE },
-  // The last card lies clear of the way back up.
+  // The last card ends above the button that leads back up.
   content: { paddingBottom: normalizeWidPx(40) },
   card: { marginHorizontal: PAGE_EDGE, marginBottom: normalizeWidPx(8) },
   header: {

@@ -29,7 +29,7 @@ export function useAddressChoice(flow: AddressFlow) {
       return;
     }
     if (isRepeated(address._id ?? '')) return;
-    // Comes before the address changes: the campaign is looked up for the city of the one before.
+    // Before the address changes, since the campaign is looked up for the city of the old one.
     await dispatch(offerEngagement(address));
     dispatch(setDestinoEntrega(address)).catch(() => {
       // The address is set; what failed is its record on the server.

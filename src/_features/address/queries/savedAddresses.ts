@@ -54,7 +54,7 @@ const isSameDoor = (one: DeliveryAddress, other: DeliveryAddress): boolean =>
   one.latitudeLongitude?.latitude === other.latitudeLongitude.latitude &&
   one.latitudeLongitude?.longitude === other.latitudeLongitude.longitude;
 
-/** The new address that was sent last. Whoever goes back to the form while it is being saved confirms it once more. */
+/** The new address that was sent last. A person can go back to the form while it is being saved, and send it again. */
 let latest: { address: DeliveryAddress; sent: Promise<unknown>; session: Session } | undefined;
 
 /** A new address that was sent twice would stand in the list twice. Changes to one can simply be sent again. */
@@ -102,7 +102,7 @@ const deleteAddress = ({ addressId, userId }: Deletion): Promise<unknown> =>
     .delete<ApiResponse>(`/usuarios/enderecos-entrega/${addressId}`, WITHOUT_NOTICE)
     .then(({ data }) => optionalDataOf(data))
     .catch(async (failure) => {
-      // Only the reply was lost, or another phone has deleted it before.
+      // If the address is gone, only the reply was lost, or another phone has deleted it before.
       const left = await addressesAfter(failure, userId);
       if (left.some(({ _id }) => _id === addressId)) throw failure;
     })

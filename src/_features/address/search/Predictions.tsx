@@ -24,7 +24,7 @@ export function Predictions({
 }: PredictionsProps) {
   if (isLoading) return <Loader style={styles.loader} />;
   return (
-    // The keyboard would cover the last ones.
+    // The keyboard covers the last predictions: dragging the list puts it away.
     <ScrollView nestedScrollEnabled {...keyboard.dismissOnDrag} keyboardShouldPersistTaps="handled">
       {predictions.map((prediction) => (
         <PredictionRow
