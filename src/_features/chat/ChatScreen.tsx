@@ -14,7 +14,7 @@ setFontFamilies({
   semiBold: montserratSemiBold,
 });
 
-/** Writes with the place about one order. */
+/** The chat with the place about one order. */
 export function ChatScreen() {
   const { chatObject, updateOrder, message } = useRouteParams(Routes.chat);
   const { chat, usuario } = chatObject;

@@ -17,7 +17,7 @@ export const STANDARD_DELIVERY: DeliveryChoice = {
   schedule: '',
 };
 
-/** Stands in for a lost window. Whoever wanted a later hour is not taken to want the order now. */
+/** Takes the place of a lost window. The person chooses again: somebody who wanted a later hour may not want it now. */
 export const LOST_DELIVERY: DeliveryChoice = { ...STANDARD_DELIVERY, isLost: true };
 
 /** A window that lacks what the server needs back is ordered as a delivery without one. */

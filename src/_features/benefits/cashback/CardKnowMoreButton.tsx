@@ -6,7 +6,7 @@ import { Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 import { balanceText } from './balanceText';
 
-/** What can be spent, what is still to come, and the way to their explanation. */
+/** Shows the cashback that can be spent and the one still to come, and leads to their explanation. */
 export function CardKnowMoreButton() {
   const navigation = useScreenNavigation();
   const { availableBalance, pendingBalance } = useAppSelector(({ cashback }) => cashback);

@@ -11,7 +11,7 @@ import { useCashbackSwitch } from './useCashbackSwitch';
 type ModalCashbackCarouselProps = {
   isVisible: boolean;
   onClose: () => void;
-  /** Explains cashback to somebody who turns it on elsewhere. */
+  /** For a screen that has a switch for cashback itself. */
   withoutToggleCashback?: boolean;
 };
 

@@ -14,7 +14,7 @@ const NO_BALANCE = 'Um erro inesperado ao consultar seu saldo cashback ocorreu, 
 /** The name of the owner in the server's log, and the numbers of its two failures. */
 const CAROUSEL = { name: 'ModalCashbackCarousel', switchCode: 45, balanceCode: 47 };
 
-/** Turns the person's cashback on or off, and resolves to whether the server did. Its owner closes before a failure is told. */
+/** Turns cashback on or off, and resolves to whether the server did. `onClose` runs before the notice of a failure. */
 export function useCashbackSwitch(onClose: () => void, { name, switchCode, balanceCode } = CAROUSEL) {
   const dispatch = useAppDispatch();
   const fail = (message: string) => {

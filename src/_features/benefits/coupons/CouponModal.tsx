@@ -68,12 +68,12 @@ export function CouponModal() {
   );
 
   const autoApplyCoupon = useEffectEvent(() => {
-    // While another code is being added, this one would be ignored. The list tells whether the coupon is new, should the
-    // reply be lost.
+    // While another code is being added, this one would be ignored. It also waits for the list: should the reply be
+    // lost, the list tells whether the coupon is new.
     if (!linkedCode || addCouponLoading || !hasLoaded) return;
     setCode(linkedCode);
     dispatch(setDeepLinkCouponCode(''));
-    // The home has nothing left to do for this link; a later one, of another kind, is still to be followed.
+    // The home must not follow this link again. A later link of another kind stays, for the home to follow.
     if (isCouponLinkPending) dispatch(deepLinkRedirectedFromPlaceScreen());
     onAddCoupon(linkedCode);
   });

@@ -10,7 +10,7 @@ type CouponUse = {
 
 type CouponRule = { message: string; isRuleNotAttended: boolean };
 
-/** The server words which payments a coupon takes; one that comes without the words can still be refused. */
+/** For coupons that come without the server's own text about the payments that they take. */
 export const PAYMENT_REFUSED = { message: 'Cupom inválido para', paymentMethod: 'essa forma de pagamento' };
 
 const paymentText = ({ paymentMessage = PAYMENT_REFUSED }: Coupon) =>

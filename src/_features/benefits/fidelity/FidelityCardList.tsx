@@ -103,9 +103,9 @@ const SectionTitle = ({ text }: { text: string }) => (
 type CardsProps = {
   cards: FidelityCard[];
   isLoading: boolean;
-  /** Nothing came. */
+  /** No cards could be loaded. */
   isError: boolean;
-  /** Part of what belongs here did not come. */
+  /** Some of the cards could not be loaded. */
   isIncomplete: boolean;
   nextPage: ComponentProps<typeof NextPage>;
   onReload: () => void;

@@ -6,7 +6,7 @@ import { colors, normalizeWidPx } from '@/config/theme';
 import { WebPage } from '@/platform/webPage';
 import { useGetFidelityCardRegulation } from '../queries/fidelityCards';
 
-/** The way to everything that the rules leave out. */
+/** Opens the full regulation of the fidelity cards. */
 export function FidelityCardSeeRegulation() {
   const { mutate: getRegulation, isPending } = useGetFidelityCardRegulation();
   const [url, setUrl] = useState('');

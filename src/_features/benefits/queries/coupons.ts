@@ -26,8 +26,8 @@ export function useCoupons({ placeId, totalCart, paymentSigla }: CouponsOfCart) 
         : await Requests.getUnavailableCoupons();
       return dataOf(reply, Array.isArray);
     } catch (failure) {
-      // A person who has just added a coupon is told so, and no failure on top: the list itself says that it is not up
-      // to date.
+      // A person who has just added a coupon reads that it worked. No notice of a failure covers that: the list itself
+      // says that it is not up to date.
       if (!hasAdded) {
         dispatch(showGeneralErrorModal('Ocorreu um erro ao buscar seus cupons, por favor, tente novamente.'));
       }

@@ -5,7 +5,7 @@ import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
 
-/** First in the key of every list of fidelity cards; an order that may have stamped one forgets them all. */
+/** First in the key of every list of fidelity cards. After an order, which may have stamped one, all are forgotten. */
 export const GET_FIDELITY_CARD_ACTIVE_LIST = 'GET_FIDELITY_CARD_ACTIVE_LIST';
 
 const PAGE_SIZE = 30;

@@ -42,7 +42,7 @@ export const useGetScheduledDeliveries = (
 /** Called after a place has refused an order: the chosen window may be taken by now. */
 export const refreshSlots = (placeId: Id) => readAgain({ queryKey: [GET_SCHEDULED_DELIVERIES, placeId] });
 
-/** Windows are known by what the server gets back of them. */
+/** Compares windows by the two values that are sent back with an order. */
 function holdsWindow(
   { spotlightWorkSchedules, daysWorkSchedules }: Required<WorkSchedules>,
   { deliveryScheduleAt, startEnd }: NonNullable<DeliveryChoice['scheduleDelivery']>,
@@ -77,7 +77,7 @@ export function useSlotsOf(place: PlaceRecord | undefined) {
     state: state(),
     isFetching,
     reload: () => void refetch(),
-    /** Whether the place offers a chosen window no more. Without an answer nobody knows. */
+    /** Whether the place no longer offers the chosen window. Until the server has answered, it counts as offered. */
     isLost({ scheduleDelivery }: DeliveryChoice): boolean {
       if (!scheduleDelivery || !place) return false;
       return isAsked ? data !== undefined && !holdsWindow(data, scheduleDelivery) : true;

@@ -20,7 +20,7 @@ export function HomeNPS() {
       <ModalWindow
         visible={isShown}
         onRequestClose={() => {
-          // An answer under way is waited for, as its buttons do.
+          // Stays open while an answer is being sent. Its buttons can't close it then either.
           if (!egg.isSendindNPSAnswer) close();
         }}
         aria-label="Sua opinião vale muito!"
