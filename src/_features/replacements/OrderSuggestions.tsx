@@ -17,7 +17,7 @@ import { useOrderProductsReplacements } from './useOrderProductsReplacements';
 
 const NONE: ProductSuggestion[] = [];
 
-/** Before the place's time is up, the person says what comes instead of the products that it lacks. */
+/** Here the person chooses what the place sends instead of products that it lacks, until the time for that is over. */
 export function OrderSuggestions() {
   const { order } = useRouteParams(Routes.orderSuggestions);
   const productsWithSuggestions = order.productsSuggestions ?? NONE;

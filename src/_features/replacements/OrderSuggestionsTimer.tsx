@@ -65,7 +65,7 @@ export function OrderSuggestionsTimer({ order, isHeld }: OrderSuggestionsTimerPr
   );
 }
 
-/** In whole percent. A window may be a bit longer than its whole minutes. */
+/** In whole percent, 100 at most: `total` is rounded down to minutes, so at first a bit more may remain. */
 function shareLeft(remaining: number, total: number): number {
   const share = Math.floor((remaining / total) * 100);
   return Number.isNaN(share) ? 0 : Math.min(100, Math.max(0, share));

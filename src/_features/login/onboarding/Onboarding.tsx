@@ -28,8 +28,8 @@ export function Onboarding() {
   const [activedIndex, setActivedIndex] = useState(0);
   const [isInsertingNumber, setIsInsertingNumber] = useState(false);
   const lastIndex = screens.length - 1;
-  // The server's list may arrive at any moment, shorter or longer. A person who is typing their number stays on its
-  // scene.
+  // The server's list may arrive at any moment, shorter or longer. A person who is typing their number stays on the
+  // last scene, the sign-in.
   const index = isInsertingNumber ? lastIndex : Math.min(activedIndex, lastIndex);
 
   const goTo = (scene: number) => {

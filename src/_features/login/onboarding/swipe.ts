@@ -7,7 +7,7 @@ type Swipe = {
   lastIndex: number;
 };
 
-/** The scene on show after the finger was lifted. Runs where the finger is followed. */
+/** The scene on show after the finger was lifted. Runs on the thread that follows the finger. */
 export function sceneAfterSwipe({ travel, index, lastIndex }: Swipe): number {
   'worklet';
   if (travel >= TRAVEL_OF_A_SWIPE) return Math.max(0, index - 1);

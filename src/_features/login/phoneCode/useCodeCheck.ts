@@ -23,7 +23,7 @@ const CODE_LENGTH = 4;
 const spaced = (digits: string) => maskDigits('9 9 9 9', digits);
 const MAX_WRONG_CODES = 10;
 
-/** The code may well be right. */
+/** For a code that the server could not check: it may well be right. */
 const NOT_CHECKED = 'Não foi possível verificar. Digite de novo.';
 
 type CodeCheck = { state: keyof typeof STATE_COLORS; message: string };
@@ -45,7 +45,7 @@ export function useCodeCheck(focusField: () => void) {
     onRejected(failure, wrongCode, sent) {
       const isChecked = !isRequestFailure(failure) || isRefused(failure);
       setCheck({ state: 'rejected', message: isChecked ? 'Ops! Código incorreto' : NOT_CHECKED });
-      // A full field takes no further digit. Others may have been typed since.
+      // Emptied, because a full field takes no further digit. A code that was typed since then stays.
       if (!isChecked) setCode((typed) => (typed === spaced(sent) ? '' : typed));
       if (!failure.message.includes(wrongCode)) return;
       wrongCodes.current += 1;

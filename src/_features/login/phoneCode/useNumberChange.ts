@@ -9,7 +9,10 @@ import type { CodeOutcomes } from './useCodeCheck';
 
 type NumberChange = { phoneNumber: string; outcomes: CodeOutcomes; onChanged: () => void };
 
-/** A person who went on with the old number would open a second account at the next sign-in. */
+/**
+ * Changes the person's number with the code that was sent to it. After a lost reply their record tells whether it has
+ * changed: a person who kept to the old number would open a second account with it at the next sign-in.
+ */
 export function useNumberChange({ phoneNumber, outcomes, onChanged }: NumberChange) {
   const dispatch = useAppDispatch();
   const celular = `55${phoneNumber}`;

@@ -90,7 +90,7 @@ const handleLoginToCompletePurchase = (): AppThunk<Promise<boolean>> => async (d
     return false;
   } finally {
     dispatch(getCarrinho(placeId));
-    // The home asks for this when it opens, and it has long been open.
+    // The home loads this count only when it opens, and it has long been open.
     dispatch(fetchCountPedidosCorrentes());
   }
 };

@@ -13,7 +13,7 @@ export type OnboardingScreen = {
   image?: LocalPicture | RemoteScreen['image'];
 };
 
-/** Until the server's screens have arrived, and whenever there are none. The last one is the photo behind the sign-in. */
+/** Shown until the server's screens have arrived, or when it has none. The last one is the photo behind the sign-in. */
 export const DEFAULT_ONBOARDING_SCREENS: OnboardingScreen[] = [
   {
     title: 'Quero que você aproveite a vida do seu jeito!',

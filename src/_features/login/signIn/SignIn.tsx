@@ -52,7 +52,7 @@ export function SignIn({ onChangeInsertingNumber, isLoginToCompletePurchase = fa
   };
 
   const handleLoginPress = () => {
-    // Signing in needs a guest's token as well: a guest who still waits to enter would get in with it.
+    // Signing in needs a guest's token as well. Somebody who had chosen to enter as a guest would get in with it.
     if (isWaitingToEnter) dispatch(setClearGuestAuth());
     showPhoneEntry(true);
     if (isLoginToCompletePurchase) AnalyticsAdapter.registerEventOnDatabase('VISITANTE_ENTRAR_COM_TELEFONE');

@@ -41,7 +41,7 @@ export function SplashScreen() {
   };
 
   useEffect(() => {
-    // A log-out that is still clearing up cancels this: then the carousel loads its own.
+    // A log-out that is still clearing up cancels this. Then the onboarding shows the screens that come with the app.
     prefetchOnboardingScreens().catch(() => {});
     const timer = setTimeout(leave, LONGEST_ANIMATION);
     return () => clearTimeout(timer);

@@ -5,8 +5,8 @@ import { START_LOGO_SIZE } from '@/config/theme';
 const DRAWING = { width: 195, height: 77 };
 
 /**
- * Where that drawing has what the animation moves by itself: its anchor, and how large the drawing shows the layer's
- * picture.
+ * The two parts of the logo that the animation moves, by the names of their layers: where in the drawing each has its
+ * anchor, and the scale of its picture there.
  */
 const PLACES: Record<string, { x: number; y: number; scale: number }> = {
   'Simbolo Gráfico .png': { x: 24.2, y: 69.8, scale: 0.168 },
@@ -29,8 +29,8 @@ type Area = {
 };
 
 /**
- * The animation covers its area, however large that is, while the logo that stands there before has one size: the first
- * key frames are laid where it is.
+ * The animation for an area of that size, which it fills. The logo that shows before it has the same size on every
+ * phone, so the first key frames are moved to where that logo stands.
  */
 export function startPictureIn({ width, height, rise }: Area): object {
   const { w, h } = splash;

@@ -31,7 +31,7 @@ export function ChatSatisfactionSurvey({
   const closeWithoutAvaliate = () => {
     onClose();
     postChatFeedback({ chatId: order.chatId ?? '', feedbackRate: 0, orderId: order._id })
-      // Whether it was kept or not, the order that is loaded next tells it.
+      // The order that is loaded next tells whether this was kept.
       .catch(() => undefined)
       .finally(updateOrder);
   };

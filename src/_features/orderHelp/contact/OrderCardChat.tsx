@@ -37,7 +37,7 @@ const ANSWER_WITHIN = 3000;
 
 type OrderCardChatProps = { order: Pedido; refreshScreen: () => Promise<unknown> };
 
-/** While the place has the order in hand, it can be written to and called. */
+/** Lets the person write to the place or call it while it has the order in hand. */
 export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
   const { _id: orderId, codigo, hasBriselAccess, place, status } = order;
   const dispatch = useAppDispatch();
@@ -76,7 +76,8 @@ export function OrderCardChat({ order, refreshScreen }: OrderCardChatProps) {
       return;
     }
     refetch();
-    // The greeting writes to the place at once: later, on the way back, it may be out of date.
+    // The chat sends the greeting as soon as it opens. For a person who has gone elsewhere that would be on their way
+    // back, when it may be out of date.
     if (!('chat' in started) || !navigation.isFocused()) return;
     const row = CONTACT_PLACE_REASONS.find(({ value }) => value === motive);
     showChat(started, row && `Olá ${place.nomeExibicao}, ${row.message}`);

@@ -32,7 +32,7 @@ export function unreadIn(chat: ChatObject | null | undefined): number {
   return chat?.usuario?._id === senderId ? 0 : Math.min(quantityOfUnreadMessages, MOST_UNREAD);
 }
 
-/** The chat that is open about an order, or null. The order's row in the list hears how much of it was not read. */
+/** The chat that is open about an order, or null. Also updates the number of unread messages in the list of orders. */
 export const usePostVerifyChatStatus = (
   order: ChatOfOrder,
   options: Partial<UseQueryOptions<ChatObject | null>> = {},

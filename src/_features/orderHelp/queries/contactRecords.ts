@@ -22,7 +22,7 @@ export const postStartChatAnalytic = ({ placeId, screen, reason, cityId, orderId
     .catch(handleResponseError({ methodPath: 'postStartChatAnalytic' }))
     .catch(ignore);
 
-/** The chat has not solved the problem: the staff is asked. */
+/** Records that the chat has not solved the problem, and the person turns to the staff. */
 export const postRegisterExternalHelpChat = ({ orderId, reason }: { orderId: Id; reason: string }): Promise<unknown> =>
   apiClient
     .post(serverPath`/analytics/register-external-help-chat/${orderId}`, { motivo: reason })

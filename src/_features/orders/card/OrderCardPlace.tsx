@@ -7,7 +7,7 @@ import { AvatarPlaceThumb } from '@/services/images';
 import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
 import { useNavigateToPlace } from '@/services/navigation/useNavigateToPlace';
 
-/** Where the order was placed, with the way there. */
+/** The place of the order. A press opens it. */
 export function OrderCardPlace({ order }: { order: Pedido }) {
   const { place, codigo, entrega, latitudeUsuario, longitudeUsuario } = order;
   const { navigateToPlace } = useNavigateToPlace();

@@ -20,7 +20,7 @@ export const amountDueOf = (order: Pedido): Reais =>
   order.precoTotalCupomDescontado ||
   order.precoTotal;
 
-/** A coupon lowers what the fee is a share of, cashback does not. */
+/** The service fee is a share of the order's price. A coupon lowers that price, cashback does not. */
 export const serviceFeeOf = ({
   precoProdutos,
   isTaxService,

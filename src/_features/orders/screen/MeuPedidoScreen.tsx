@@ -96,7 +96,7 @@ function OrderScreen() {
   );
 }
 
-/** Rules that follow the clock are looked at again every few seconds while they can be seen, without a request. */
+/** The server's time, renewed every few seconds while the screen is on show, for the rules that depend on it. */
 function useNow(): number {
   const isOnShow = useIsFocused();
   const [now, setNow] = useState(serverNow);
@@ -109,8 +109,8 @@ function useNow(): number {
 }
 
 /**
- * Loads the ways to pay, which the summary and the way to pay read. A card of the place's own is known to that place
- * alone, and a push brings no more than a code.
+ * Loads the ways to pay, for the order's summary and its payment. A place's own card is only in that place's list. An
+ * order that a push has opened is known by its code alone at first, so the place may become known later.
  */
 function usePaymentMethods({ formaPagamento = '', placeId }: OrderParams['pedido'], isFetching: boolean): void {
   const dispatch = useAppDispatch();
@@ -163,7 +163,7 @@ function useVisits(
   const isFirst = useIsFirstRender();
   useEffect(() => {
     if (!refreshScreen && !pedidoScreenMustReRender) return;
-    // Taken back, so that the next visit that asks is a change again.
+    // Reset, so that this effect also runs when the next visit asks.
     navigation.setParams({ refreshScreen: false, pedidoScreenMustReRender: false });
     if (isFirst) return;
     if (pedidoScreenMustReRender) startOver();

@@ -56,7 +56,8 @@ export function OrderNavigationBar({ order, refreshScreen, handleRefresh, now }:
 const SHORT_TIME = 'Coisa bem rápida, assim como eu hahaha 💜';
 
 /**
- * The way to help. Questions about a delivered order are answered by e-mail, so the person's data are asked for first.
+ * The button for help. Questions about a delivered order are answered by e-mail, so the person's data are asked for
+ * first.
  */
 function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Promise<unknown> }) {
   const dispatch = useAppDispatch();
@@ -70,7 +71,7 @@ function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Pr
   const openOrAsk = async () => {
     try {
       const missing = await find();
-      // Whoever has gone elsewhere meanwhile would find it open on the way back, maybe much later.
+      // The person has gone elsewhere: a sheet that opened now would be in their way when they come back.
       if (!navigation.isFocused()) return;
       if (missing) ask(missing);
       else openHelp();

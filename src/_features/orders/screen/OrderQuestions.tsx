@@ -5,7 +5,7 @@ import type { OrderActionProps, OrderOnShow } from '../orderOnShow';
 
 type OrderQuestionsProps = Omit<OrderActionProps, 'order'> & { order?: OrderOnShow };
 
-/** Keeps the question for its thanks: the order is loaded again after the answer, and has no question any more. */
+/** Keeps a question while the thanks for its answer show: the order is loaded again then, and no longer brings it. */
 function useKept<Value>(value: Value | undefined): Value | undefined {
   const [kept, setKept] = useState(value);
   if (value && !kept) setKept(value);

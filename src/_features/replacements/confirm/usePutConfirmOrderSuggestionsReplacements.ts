@@ -28,8 +28,8 @@ export function usePutConfirmOrderSuggestionsReplacements() {
   };
 
   /**
-   * After a lost reply or an error, the place may have the choices all the same, or get them yet, and the difference may be
-   * paid: the order tells. Also after a refusal, since a phone may send a request again by itself.
+   * Looks at the order after a failure: the place may have the choices all the same, or get them a moment later, and
+   * the difference may be paid. Also after a refusal, since a phone may send a request twice by itself.
    */
   const findOut = async ({ order }: Confirmation, failure: unknown): Promise<Pedido | undefined> => {
     const looksAfterFailure = mayStillBeDone(failure) ? LOOKS_AFTER_ERROR : [];
@@ -46,7 +46,7 @@ export function usePutConfirmOrderSuggestionsReplacements() {
       return { order: await put(confirmation), isAsChosen: true };
     } catch (failure) {
       const confirmed = await findOut(confirmation, failure);
-      // What is said of the outcome says more than the notices of a lost connection, which would cover it.
+      // The notices of a lost connection would cover the screen's own message about the outcome, which says more.
       dispatch(closeApiConnectionError());
       dispatch(closeWithoutNetwork());
       if (confirmed) {

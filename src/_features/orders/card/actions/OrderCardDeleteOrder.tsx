@@ -10,7 +10,7 @@ import { fetchCountPedidosCorrentes, reloadPedidos } from '@/store/actions/order
 import { fetchOrder, OrderRefusal } from '../../queries/order';
 import { OrderCardQuestion } from './OrderCardQuestion';
 
-/** Whether the server shows the order no more. */
+/** Whether the server no longer shows the order. */
 const isRemoved =
   ({ codigo }: Pedido): AppThunk<Promise<boolean>> =>
   (dispatch) =>

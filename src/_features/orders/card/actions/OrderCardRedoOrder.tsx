@@ -38,7 +38,7 @@ function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }
         const { r, data, errors } = await sendOnce<ApiResponse<RepeatOrderResult>>(
           () => Requests.getOrderDataByLittleCarCode(_id),
           async (isLost) => {
-            // What was in the cart before says nothing of an order that was refused.
+            // After a refusal the cart tells nothing: the products may have been in it before.
             if (!isLost) return false;
             const cart = await readCart(place._id, usuarioId);
             // An order's lines need not say which product they are of.
@@ -47,7 +47,7 @@ function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }
           },
         );
         if (!r) dispatch(showGeneralErrorModal(errors?.join('\n')));
-        // Whoever has gone elsewhere meanwhile would find it open on the way back, maybe much later. The home counts it.
+        // A person who has gone elsewhere would find the cart open on their way back. Instead the home shows it.
         else if (navigation.isFocused()) showCart(data);
         else dispatch(invalidateLatestShoppingCartsQuery());
       } catch {

@@ -43,7 +43,7 @@ async function openOrder(state: OrderState) {
   return { order, store };
 }
 
-/** What an order shows once the server has done it, and where the person is by then. */
+/** The last two: what an order shows once the server has done it, and the screen on which the person is then. */
 test.each<[string, string, OrderState, object, string]>([
   [
     'Cancelar o pedido',
