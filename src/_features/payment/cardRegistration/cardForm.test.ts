@@ -43,7 +43,7 @@ test('the first field that is wrong keeps the card back', () => {
   const nameless = typeAll([...steps, ['nomeTitular', 'Al']]);
   expect(firstFault(nameless)).toBe('nomeTitular');
   expect(firstFault(typeInto(nameless, 'nomeTitular', 'Alô'))).toBeUndefined();
-  // Its code has four digits: three were typed for another card.
+  // The security code of this brand has four digits: three were typed for another card.
   expect(firstFault(typeInto(nameless, 'number', '378282246310005'))).toBe('cvv');
   expect(firstFault(typeInto(nameless, 'number', '4111111111111112'))).toBe('number');
 });

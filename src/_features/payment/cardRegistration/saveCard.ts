@@ -10,7 +10,7 @@ export const SAVE_FAILED = 'Um erro inesperado ocorreu, por favor tente novament
 
 type Report = { event: string; code: number };
 
-/** A step that failed. The failure itself holds the request, and so the card: only its text goes on. */
+/** A step that failed. Only the text of the failure is kept: the failure itself holds the request, and so the card. */
 export class CardNotSaved extends Error {
   readonly report?: Report & { text: string };
 

@@ -13,7 +13,7 @@ import { CardNotSaved, SAVE_FAILED, saveByGateway, saveByVault, type TakeStep } 
 
 class PersonHasLeft extends Error {}
 
-/** Has a card saved by the road that the server chose for the person, and leads on from the screen. */
+/** Saves a card through the vault or the gateway, whichever the server has chosen, and leads on from the screen. */
 export function useSaveCard() {
   const dispatch = useAppDispatch();
   const navigation = useScreenNavigation();
@@ -55,7 +55,7 @@ export function useSaveCard() {
 
   const fail = (failure: unknown) => {
     if (failure instanceof PersonHasLeft) return;
-    // What else went wrong has only English words, for developers.
+    // Other failures have only English texts, for developers.
     const { message, report } = failure instanceof CardNotSaved ? failure : new CardNotSaved(SAVE_FAILED);
     if (report) dispatch(sendError(eventFailureText(report.event, report.text), report.code));
     dispatch(showGeneralErrorModal(message));
@@ -76,7 +76,7 @@ export function useSaveCard() {
     } catch (failure) {
       fail(failure);
     } finally {
-      // The card may stand among the person's cards, though they have left, never confirm the charge, or saw it fail.
+      // In any case: the card may have been saved although the person has left, or was told of a failure.
       refreshSavedCards();
     }
   };

@@ -15,7 +15,10 @@ const putValidateVerificationCode = ({ cardId, cvv }: CardVerificationRequest): 
 /** The app's own answer, beside those of the server. */
 export const DELETED = 'DELETED';
 
-/** The server refuses every code of a card that was deleted on another phone: the person's cards tell which it was. */
+/**
+ * The server refuses every code of a card that was deleted on another phone. The person's cards tell whether that is
+ * so, or the code was wrong.
+ */
 async function verify(request: CardVerificationRequest): Promise<CardVerificationResult> {
   const reply = await putValidateVerificationCode(request);
   if (reply?.status === 'REJECTED') return (await isCardGone(request.cardId)) ? { status: DELETED } : reply;

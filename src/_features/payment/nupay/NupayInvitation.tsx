@@ -5,7 +5,7 @@ import { navigateNestedNavigator } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
 import { useAppSelector } from '@/store';
 
-/** The bank's one-click payment has to be authorised once, before there is anything to pay with it. */
+/** Invites the person to authorise the bank's one-click payment, so that later orders can be paid with it. */
 export function NupayInvitation({ style }: { style?: StyleProp<ViewStyle> }) {
   const isInvited = useAppSelector(({ auth }) => auth.isNupayAuthVisible && !auth.usuario?.isNuPayAuthorized);
   if (!isInvited) return null;

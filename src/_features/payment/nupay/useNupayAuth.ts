@@ -8,7 +8,7 @@ import { putNupayRefreshToken, useGetNupayRedirectUri } from '../queries/nupay';
 
 export type NupayAuthPageState = 'idle' | 'loading' | 'success' | 'canceled';
 
-/** Sends the person to their bank, and ends the authorisation when the bank sends them back. */
+/** Sends the person to their bank, and completes the authorisation when the bank sends them back. */
 export function useNupayAuth(): { pageState: NupayAuthPageState } {
   const dispatch = useAppDispatch();
   const usuarioId = useAppSelector((state) => selectSignedInUsuario(state)?._id);

@@ -63,7 +63,7 @@ function mustBeAccepted({ r, errors = [] }: ApiResponse): void {
 const findAuthorization = (isWanted: boolean) =>
   findInUsuario(({ isNuPayAuthorized = false }) => isNuPayAuthorized === isWanted);
 
-/** Ends the authorisation with what the bank returned. Fails when the server doesn't accept it. */
+/** Completes the authorisation with what the bank returned. Fails when the server doesn't accept it. */
 export const putNupayRefreshToken =
   (request: NupayRefreshTokenRequest): AppThunk<Promise<void>> =>
   async (dispatch) => {

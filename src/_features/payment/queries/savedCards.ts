@@ -26,7 +26,10 @@ const getUserCreditCards = (): Promise<CreditCard[]> =>
     .then(({ data }) => listOf(data))
     .catch(handleResponseError({ methodPath: 'getUserCreditCards' }));
 
-/** The cards that can pay an order. Those chosen for a cart go along with them: another phone may have deleted or renamed one. */
+/**
+ * The cards that can pay an order. Cards that were chosen for carts are brought up to date with them: another phone may
+ * have deleted or renamed one.
+ */
 export function useGetUserCreditCards() {
   const dispatch = useAppDispatch();
   const cards = useQuery({

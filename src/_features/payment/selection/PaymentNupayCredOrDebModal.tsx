@@ -16,7 +16,7 @@ type PaymentNupayCredOrDebModalProps = {
   onConfirmPress: (fundingSource: FundingSource) => void;
 };
 
-/** Asks people who have authorised one-click payments which account they come from. */
+/** Asks people who have authorised one-click payments whether to pay by credit or debit. */
 export function PaymentNupayCredOrDebModal({ visible, onClose, onConfirmPress }: PaymentNupayCredOrDebModalProps) {
   const [chosen, setChosen] = useState<FundingSource>();
   return (
