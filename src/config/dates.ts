@@ -10,8 +10,8 @@ dayjs.tz.setDefault('America/Bahia');
 
 const BAHIA_MINUTES = -180;
 
-// The plugin writes a date in the zone and reads it back, which not every phone's engine can do. The first conversion
-// tells: a test beforehand would be the dearest single step of a start.
+// The plugin needs an engine that knows time zones, which not every phone has. The first conversion finds that out: a
+// test beforehand would be the slowest step of the app's start.
 let canConvert = true;
 
 dayjs.extend((_options, { prototype }) => {

@@ -1,6 +1,6 @@
 /**
- * The drawings of each icon font that the app uses. The whole tables, from which a further one takes its code, lie in the
- * package of the fonts, under `glyphmaps`. `npm run fonts` then puts its drawing into the app's own font.
+ * The icons of each font that the app uses, with their codes. Those of further icons are in the package of the fonts,
+ * under `glyphmaps`. After one was added here, `npm run fonts` puts its drawing into the app's own font.
  */
 export const GLYPHS = {
   material: {

@@ -11,6 +11,6 @@ export function capitalize<Text extends string | null | undefined>(text: Text): 
 export const raiseInitials = (text = ''): string =>
   text.replace(/(^|[\s(/-])[^\s(/-]/g, (initial) => initial.toUpperCase());
 
-/** A missing part takes its separator along. */
+/** Joins the parts that are there: a missing one leaves no separator. */
 export const joined = (separator: string, ...parts: (string | false | undefined)[]): string =>
   parts.filter(Boolean).join(separator);

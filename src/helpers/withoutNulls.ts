@@ -1,16 +1,16 @@
 /** The server wants these back exactly as they came. */
 const SENT_BACK: readonly string[] = ['deliveryScheduleAt', 'startEnd'];
 
-/** A row that is missing says nothing. Among numbers and texts, such as the two of a position, the place of each counts. */
+/** Drops nulls from a list of records. Among numbers or texts, such as the two of a position, they keep their place. */
 const withoutMissingRows = (list: unknown[]): unknown[] =>
   list.includes(null) && list.every((element) => typeof element === 'object' && !Array.isArray(element))
     ? list.filter((element) => element !== null)
     : list;
 
 /**
- * What came from outside, without the members that are null: they say the same as missing ones. So do nulls in a list of
- * records. It works on the records that it is given, and builds anew only those that hold a null: one whose members were
- * deleted would be slow to read.
+ * A value from outside, without members that are null and without nulls in lists of records: they mean the same as
+ * missing ones. The given records are changed. Only one that holds a null is built anew, since a record is slow to read
+ * after members were deleted from it.
  */
 export function withoutNulls<Value>(value: Value): Value {
   if (typeof value !== 'object' || value === null) return value;

@@ -17,7 +17,7 @@ export type Coupon = {
   /** Whether the place named in the request accepts it. */
   isPlaceEligible: boolean;
   isAvailable: boolean;
-  /** Its places can be listed. */
+  /** Present where the places that take the coupon can be listed. */
   promotionalCampaignId?: Id;
   /** "FIDELITY_CARD": the reward of a fidelity card. */
   promotionalCampaignCouponType?: string;

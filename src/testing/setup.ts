@@ -13,7 +13,7 @@ jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: ()
 globalThis.fetch = Headers.constructor('return fetch')();
 Object.assign(globalThis, { XMLHttpRequest });
 
-// The cache drops minutes later what nobody looks at any more. The process that ran the test does not stay for that.
+// The cache drops unused data after some minutes. The process of the tests must not stay for those timers.
 timeoutManager.setTimeoutProvider({
   setTimeout: (callback, delay) => setTimeout(callback, delay).unref(),
   clearTimeout: (timer) => clearTimeout(timer),
@@ -21,7 +21,7 @@ timeoutManager.setTimeoutProvider({
   clearInterval: (timer) => clearInterval(timer),
 });
 
-// What it offers to phones is written as modules, which the tests can't load; the same code lies beside it.
+// The package's build for phones is written as ES modules, which the tests can't load. This one has the same code.
 jest.mock('react-redux', () => jest.requireActual('../../node_modules/react-redux/dist/cjs/index.js'));
 
 // A busy build machine answers late. Only this part is loaded here: the library tidies up after each test by itself if a
