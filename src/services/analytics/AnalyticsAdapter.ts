@@ -4,7 +4,7 @@ import { logFirebaseEvent } from './firebaseEvents';
 import { segmentClient } from './segmentClient';
 import { callService } from './serviceCalls';
 
-/** Only `registerEvent` waits for the person's leave to be tracked; the others always send. */
+/** Only `registerEvent` needs the person's consent to tracking; the others always send. */
 export const AnalyticsAdapter = {
   registerEvent: logFirebaseEvent,
   registerScreenView: (screenName: string) =>

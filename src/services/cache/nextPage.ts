@@ -13,7 +13,7 @@ export function nextPageOf({ hasNextPage, isFetchingNextPage, ...query }: PagedQ
   const hasFailed = query.isFetchNextPageError && !isFetchingNextPage;
   return {
     loadMore() {
-      // Also while the pages before it are read again: a list reports its end once, and would stay as short as it is.
+      // Also while the loaded pages are being read again: a list reports its end only once, and would get no more.
       if (hasNextPage && !isFetchingNextPage && !hasFailed) query.fetchNextPage();
     },
     nextPage: { isLoading: isFetchingNextPage, hasFailed, onReload: () => void query.fetchNextPage() },

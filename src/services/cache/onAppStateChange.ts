@@ -2,7 +2,7 @@ import { focusManager } from '@tanstack/react-query';
 import type { AppStateStatus } from '@/platform/appState';
 import { device } from '@/platform/device';
 
-/** For phones: a browser tells the cache by itself. */
+/** Tells the cache whether the app is in front. In a browser the cache finds that out by itself. */
 export function onAppStateChange(status: AppStateStatus): void {
   if (device.os !== 'web') focusManager.setFocused(status === 'active');
 }

@@ -1,8 +1,8 @@
 import { useDeferredValue, useEffect } from 'react';
 
 /**
- * Does something as a screen opens that changes nothing in its first picture. An effect would run before that picture: the
- * toolkit ends everything that a press has set off before it lets the screen be drawn.
+ * Runs an action once a new screen has been drawn for the first time. A plain effect would run before that: after a
+ * press the toolkit runs all effects before it lets the screen be drawn.
  */
 export function useAfterPaint(action: () => void): void {
   const isPainted = useDeferredValue(true, false);

@@ -32,7 +32,7 @@ export function useCountdown({ countDownStartsAt, countDownEndsAt }: Countdown) 
       // Each tick is set anew for the moment when another second begins: in even steps they fall behind, and skip one.
       timer = setTimeout(tick, ((end - reached) % SECOND) + 1);
     };
-    // A countdown that was over may get a new end: its last tick then lies far back.
+    // At once, because a countdown that was over may get a new end: `now` is out of date then.
     tick();
     return () => clearTimeout(timer);
   }, [end, isCountdownOver]);

@@ -11,5 +11,5 @@ function useHasPictures(): boolean {
   return hasPictures;
 }
 
-/** What lies beyond the screen's edges comes after what is on it: `useIsScreenDrawn() && <Rest />`. */
+/** Lets content beyond the screen's edges wait until the screen itself is drawn: `useIsScreenDrawn() && <Rest />`. */
 export const useIsScreenDrawn = arePicturesDrawnAside ? useIsPainted : useHasPictures;

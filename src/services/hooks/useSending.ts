@@ -7,7 +7,7 @@ import { useRef, useState } from 'react';
  *     <Button loading={isSending} onPress={() => send(save)} />
  */
 export function useSending() {
-  // Two quick presses come before the first of them is drawn.
+  // A ref, because a second quick press comes before `isSending` is drawn.
   const isBusy = useRef(false);
   const [isSending, setIsSending] = useState(false);
 

@@ -11,7 +11,7 @@ export type RequestOptions = RequestConfiguration & {
   isTokenCheck?: boolean;
   /** The caller finds out what became of a request without a reply, and tells the person: no notice opens. */
   isLossTold?: boolean;
-  /** The caller takes a server that is too busy (503) for such a loss: no notice speaks of maintenance. */
+  /** The caller treats the reply of a server that is too busy (503) like a lost one: no notice tells of maintenance. */
   isBusyTold?: boolean;
 };
 

@@ -34,5 +34,8 @@ class ApiClient extends HttpClient {
   }
 }
 
-/** The bare client, apart from its setters, because the failure routing looks at it. Take `apiClient` from `./apiClient`. */
+/**
+ * For the routing of failures, which `./apiClient` imports and which needs the client too. Everybody else takes
+ * `apiClient` from there.
+ */
 export const apiClientInstance = new ApiClient();

@@ -118,7 +118,7 @@ test('what is null is missing, in refusals too; what is sent back, and the place
   const expected = { r: true, data: { lines: [{ price: 0 }], center: [null, -12.9], slot } };
   marketplace.rules.remove();
   marketplace.rules.add({ path: '/probe', times: 2, body });
-  // Told apart from a member that is there and undefined, which would still count as a refusal.
+  // Strictly: a reply whose `errors` is there but undefined would still count as a refusal.
   await expect(adapter.get('/probe')).resolves.toStrictEqual(expected);
   await expect(apiClient.get('/probe')).resolves.toHaveProperty('data', expected);
   marketplace.rules.add({ path: '/probe', status: 422, body });

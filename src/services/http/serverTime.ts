@@ -4,8 +4,8 @@ const SECOND = 1000;
 let ahead: number | undefined;
 
 /**
- * The time by the server's clock, in milliseconds. What the server lets people do until a moment of its own is held against
- * this: the phone's clock may be wrong by many minutes.
+ * The time by the server's clock, in milliseconds. Compare the server's deadlines with this: the phone's own clock may
+ * be wrong by many minutes.
  */
 export const serverNow = (): number => Date.now() + (ahead ?? 0);
 
@@ -14,7 +14,7 @@ type Told = {
   date: string | undefined;
   /** When the request left, by the phone's clock. */
   sentAt: number;
-  /** The phone may have kept the reply from an earlier time, which then tells only that it is later by now. */
+  /** The reply may come from the phone's cache. Then it only tells that the server's time is later than that. */
   mayBeOld: boolean;
 };
 

@@ -2,5 +2,5 @@ import { HttpClientAdapter } from '@/services/http/HttpClientAdapter';
 
 export const client = HttpClientAdapter.getInstance;
 
-/** What a call that answers with the bare record sends in its place when it refuses. */
+/** The refusal of a call that otherwise answers with the bare record. */
 export type Refusal = { r?: false; errors: string[] };
