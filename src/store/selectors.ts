@@ -26,7 +26,7 @@ export const selectCarrinhoOfPlace =
   (state: RootState): Partial<Cart> | null =>
     selectPlaceCart(placeId)(state).cart;
 
-/** Of the order at a place that this phone has sent and that nobody has answered. Its cart may be gone by now. */
+/** The trace of an order at a place that this phone has sent without getting an answer. Its cart may be gone by now. */
 export const selectTraceOfLostOrder =
   (placeId: Id) =>
   ({ places }: RootState): CartTrace | undefined =>

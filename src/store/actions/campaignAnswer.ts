@@ -4,7 +4,7 @@ import { Requests } from '@/services/requests';
 import type { AppThunk } from '@/store';
 import { selectDeliveryAddress, selectSignedInUsuario } from '../selectors';
 
-/** The loads of campaigns: one that began before an answer could bring the answered question back. */
+/** The loads of campaigns. An answer drops those that began before it: they could bring the answered question back. */
 export const campaignLoads = latestOnly();
 
 /** Answers the question of that kind. Resolves to what the server has against it, an empty text where it gave no reason. */

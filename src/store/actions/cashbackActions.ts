@@ -26,8 +26,8 @@ const setCashbackPendingBalance = (balance: CashbackBalance) => ({
 const readings = latestOnly();
 
 /**
- * What the person can spend now; resolves to whether it is news. A reading from before an order does not count. Fails when the
- * server doesn't say.
+ * Loads what the person can spend. Resolves to false when a later request has overtaken this one, whose answer may be
+ * from before an order. Fails when the server doesn't say.
  */
 export const loadAvailableBalance = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const reading = readings.begin();
@@ -42,7 +42,7 @@ export const loadPendingBalance = (): AppThunk<Promise<void>> => async (dispatch
   dispatch(setCashbackPendingBalance(dataOf(await Requests.getCashbackSaldoPendente())));
 };
 
-/** Whether cashback is offered in a city to the person, who the switch file has to let in first. */
+/** Whether cashback is offered to the person in a city. The switch file has to allow it first. */
 export const verifyIfCashbackIsVisible =
   (municipioId: Id): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

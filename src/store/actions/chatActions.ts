@@ -1,7 +1,7 @@
 import type { Id } from '@/records';
 import { CHAT_ACTIONS } from '../actionTypes';
 
-/** The home list leads to the order's chat. */
+/** A push about a chat message was opened: the home leads on to the order's chat. */
 export const chatMessageNotificationWasOpened = (
   chatNotificationUsuarioId: Id,
   chatNotificationPedidoCodigo: string,

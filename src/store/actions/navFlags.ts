@@ -25,7 +25,7 @@ export const emailModalMustBeShown = (mustShow: boolean) => ({
   payload: mustShow,
 });
 
-/** By the code of its order, since another one may be on show; empty once it has opened. */
+/** Has the page on which that order is paid open once the order is on show. An empty code: it has opened. */
 export const setShowPixModal = (orderCode: string) => ({ type: MODAL_ACTIONS.SHOW_PIX_MODAL, payload: orderCode });
 
 /** Log-out: what was asked of the person who leaves is not asked of the next. */

@@ -1,5 +1,5 @@
-// For screens. Store actions that the notices themselves use import a single file in its place: through the
-// finalisation this one leads back to them.
+// For screens. Store actions import one of these files instead: `finalization` imports some of them, so that this file
+// would lead back to them.
 export * from './notices/deepLinks';
 export * from './notices/finalization';
 export * from './notices/overlays';

@@ -2,7 +2,7 @@ import { opener } from '@/platform/opener';
 import type { AppThunk } from '@/store';
 import { showGeneralErrorModal } from './noticeActions';
 
-/** Leaves the app for a web page, or says why it stays. */
+/** Opens a web page outside of the app, or shows `failureText`. */
 export const openPage =
   (address: string, failureText: string): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -49,13 +49,13 @@ let list = lists.begin();
 let counted = 0;
 let removed = 0;
 
-/** Whether the end of the list came near, and the orders below it have not come yet. */
+/** Whether the person has come near the end of the list, and the next page has not arrived yet. */
 let isMoreAwaited = false;
 
 const readPage = async (limit: number, skipped: number, usuarioId: Id): Promise<OrdersPage | undefined> =>
   (await Requests.getAllPedidosByUsuarioContext(limit, skipped, usuarioId)).data;
 
-/** Skips fewer orders than the list holds by those that were removed elsewhere: the server has them no more. */
+/** Skips the orders that the list holds, less those that were removed elsewhere: the server no longer counts them. */
 async function readNextPage(limit: number, offset: number, usuarioId: Id): Promise<OrdersPage | undefined> {
   const page = await readPage(limit, Math.max(0, offset - removed), usuarioId);
   const missing = counted - (page?.totalCount ?? counted);
@@ -123,7 +123,7 @@ export const beginPedidos =
     const usuario = selectSignedInUsuario(getState());
     if (!usuario) return false;
     const hasArrived = await dispatch(getPedidos(ORDERS_PAGE_SIZE, 0, usuario._id, true, true, pageCount));
-    // The list may be as long as before: whoever stands at its end has nothing left to scroll, which would ask for more.
+    // The person may be at the end of the list already, where no further scroll would ask for the next page.
     if (isMoreAwaited && getState().system.pedidosRest === 'more') dispatch(getMorePedidos());
     return hasArrived;
   };
@@ -156,7 +156,7 @@ export const updatePedidoInState =
     dispatch(setPedidos(pedidos));
   };
 
-/** What the order's screen learns of its chat: nothing loads the list again on the way back to it. */
+/** Takes over what the order's screen has learnt of its chat: on the way back the list is not loaded again. */
 export const updateUnreadInState =
   (codigo: string, quantityOfUnreadMessages: number): AppThunk =>
   (dispatch, getState) => {

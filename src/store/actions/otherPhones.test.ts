@@ -31,7 +31,7 @@ const onOtherPhone = (method: string, path: string, content?: unknown) => askAs(
 /** Ana's phone, with her cart at Cantina Dona Nice open and her own address chosen. */
 async function openPhone() {
   const phone = openCartTester(sandbox);
-  // The server's own record changes with what the other phone does.
+  // A copy: the server's own record changes with what the other phone does.
   phone.dispatch(setUsuarioData({ ...phone.usuario }));
   await phone.open(DONA_NICE);
   const address = sandbox.db.addresses.get(idOf('a2', 1)) as DeliveryAddress;

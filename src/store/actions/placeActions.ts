@@ -18,10 +18,10 @@ export const setPlace = (place: PlaceRecord) => ({ type: PLACE_ACTIONS.SET_PLACE
 
 export const setPlaceListIndex = (index: number) => ({ type: PLACE_ACTIONS.PLACE_INDEX_IN_LIST, payload: index });
 
-/** The id comes out of a link, and goes into a path. */
+/** Checks an id that comes out of a link, and is about to go into the path of a request. */
 export const isPlaceId = (id: unknown): id is Id => typeof id === 'string' && /^[\da-f]{24}$/i.test(id);
 
-/** For the current address. Null where there is no such place, undefined where nobody could say. */
+/** A place, as it is for the current address. Null: there is no such place. Undefined: the request has failed. */
 const fetchPlaceData =
   (placeId: Id): AppThunk<Promise<PlaceRecord | null | undefined>> =>
   async (_dispatch, getState) => {

@@ -215,8 +215,8 @@ export const fetchFirstOrderPlace = (): AppThunk<Promise<void>> => async (dispat
 let areaOnShow: DeliveryArea | null = null;
 
 /**
- * Clears what the home shows beside its list for another area: it must not stand there while the new area's loads, or
- * when that fails.
+ * Clears what the home shows beside its list if it belongs to another area than the current one: it must not stay there
+ * until the new area's has loaded, or when that fails.
  */
 const forgetFormerArea = (): AppThunk => (dispatch, getState) => {
   const isSameArea = areaOnShow !== null && isCurrentArea(getState(), areaOnShow);
@@ -252,7 +252,7 @@ export const fetchPlacesData =
       // The places go first: the person came for them, and every request takes its time to be sent.
       dispatch(reset ? fetchPage(1, true) : fetchPlacesPagined());
       const blocks = [dispatch(fetchPlacesCategorias()), dispatch(fetchPlacesByPagamentoOnline())];
-      // Stands among the places, which wait for it: the blocks above them don't.
+      // Not one of the blocks above the places: it stands among them.
       dispatch(fetchFirstOrderPlace());
       blocks.push(dispatch(getBanners()));
       if (isPeriodoSazonal) blocks.push(dispatch(fetchProdutosSazonal()));

@@ -35,11 +35,11 @@ export type SentOrder = {
   bill: { cashbackValue: Reais; deliveryPrice: Reais; total?: Reais };
 };
 
-/** By this the app knows the order that a cart has become, should no answer name it. */
+/** By this the app finds the order that has come of a cart, when no answer names it. */
 export type CartTrace = {
   /**
-   * The person's newest order while the cart was still there: a later one at its place is the cart's own. "unknown" when the
-   * app has sent the cart without knowing it: from then on the newest order may be the cart's.
+   * The person's newest order while the cart was still there: a later one at its place has come of this cart. "unknown"
+   * when the cart was sent before that order was known: then the newest one may be the cart's already.
    */
   lastOrder?: Pick<OrderListEntry, 'createdAt'> | 'none' | 'unknown';
   /** This phone has sent it and got no answer: the server may still place it. */
@@ -97,12 +97,13 @@ function withoutChoice({ littleCartIdAssociatedWithFormOfPayment: kept }: CartsS
 
 const orderOpenCart = ({ openCartPlaceId }: CartsState) => ({ orderedPlaceId: openCartPlaceId });
 
-/** The server has taken the order: its cart is gone, and what is still on its way about it counts no more. */
+/** The server has taken the order: its cart is gone, and replies about it that are still on their way don't count. */
 function forgetOrderedCart(state: CartsState): Partial<CartsState> {
   const { carts, orderedPlaceId } = state;
   const record = orderedPlaceId ? carts[orderedPlaceId] : undefined;
   if (!orderedPlaceId || !record) return {};
-  // Left in the queue, what is under way would be taken for the next read of the place, and bring the old cart back.
+  // The request under way leaves the queue: its reply would be taken for that of the place's next read, and bring the
+  // old cart back.
   const waiting = record.waiting.filter(({ id }) => id !== record.underWay);
   return {
     ...changePlaceCart(state, orderedPlaceId, { cart: null, status: 'idle', waiting, underWay: undefined }),
@@ -116,7 +117,7 @@ export const cartChanges = {
   [PLACE_ACTIONS.CART_OPENED]: 'openCartPlaceId',
   [PLACE_ACTIONS.PLACE_CART_CHANGED]: (state, { placeId, ...changed }: { placeId: Id } & Changed) =>
     changePlaceCart(state, placeId, changed),
-  /** Goes to its own place; an empty record, or none, to the open one. */
+  /** A cart belongs to the place that it names. An empty record, or none, belongs to the open place. */
   [PLACE_ACTIONS.CARRINHO_FETCHED]: (state, cart: Partial<Cart> = {}) => {
     const placeId = cart.place?._id ?? state.openCartPlaceId;
     return placeId ? changePlaceCart(state, placeId, { cart, status: 'ready' }) : {};

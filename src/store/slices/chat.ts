@@ -1,7 +1,7 @@
 import { CHAT_ACTIONS } from '../actionTypes';
 import { sliceReducer } from './sliceReducer';
 
-/** Whose chat, about which order, the opened push named. */
+/** From the push about a chat message that was opened: the person whom it was for, and the order's code. */
 type ChatState = {
   chatNotificationUsuarioId: string | undefined;
   chatNotificationPedidoCodigo: string | undefined;

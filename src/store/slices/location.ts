@@ -5,7 +5,7 @@ import { sliceReducer } from './sliceReducer';
 export type UnservedCity = { nome: string; uf: string; cep?: string };
 
 type LocationState = {
-  /** For which places, carts and orders are asked; `{}` in a city that is not served. */
+  /** The current address, with which places, carts and orders are requested; `{}` in a city that is not served. */
   destinoEntrega: DeliveryAddress | null;
   /** Not set before the first check. */
   municipioDisponivel: boolean | undefined;

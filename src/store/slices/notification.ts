@@ -135,7 +135,7 @@ const OVERLAYS_OF_LINKS: NotificationScreen[] = [
   SCREENS.CART_LIST_MODAL,
 ];
 
-/** What a link has laid above the screens goes with it. */
+/** An overlay that a link has opened closes with that link. */
 const withoutLink = (screen: NotificationScreen): NotificationScreen =>
   OVERLAYS_OF_LINKS.includes(screen) ? '' : screen;
 
@@ -165,7 +165,7 @@ export const notificationReducer = sliceReducer(initialState, {
   }),
   [NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_CLOSE_MODAL]: ({ screen }) => ({
     ...finalization('', null, null),
-    // What else has come up meanwhile is still to be read.
+    // Any other notice that has come up meanwhile stays, since it was not read yet.
     screen: screen === SCREENS.CARRINHO_DIFF ? '' : screen,
   }),
   [MODAL_ACTIONS.SHOW_PIX_MODAL]: 'showPixModal',
@@ -186,7 +186,7 @@ export const notificationReducer = sliceReducer(initialState, {
   [BRANCH_ACTIONS.BRANCH_PLACE_TO_BE_OPENED_BY_MODAL]: ({ deeplink }, place: PlaceRecord) =>
     deeplink?.kind === 'PLACE' ? { deeplink: { ...deeplink, data: { ...deeplink.data, place } } } : {},
   [NOTIFICATION_ACTIONS.CLOSE_MODAL_DO_YOU_WANT_TO_VISIT_DEEP_LINK]: () => ({ screen: '', deeplink: null }),
-  // Nobody could follow the link from the sign-in.
+  // At a log-out the link goes on waiting: nobody could follow it from the sign-in screens.
   [SYSTEM_ACTIONS.RESET_NAV_STATE]: ({ screen, deeplink }) =>
     deeplink ? { deeplink: { ...deeplink, stage: 'waiting' }, screen: withoutLink(screen) } : {},
   [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: overlay(SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL),
@@ -226,7 +226,7 @@ export const notificationReducer = sliceReducer(initialState, {
     ...(orderWithSuggestions.isModalVisible ? { screen: SCREENS.ORDER_HAS_SUGGESTIONS } : closeOverlay(state)),
   }),
 
-  // A lost connection covers all else.
+  // The notice on show could not be drawn, so it closes. That of a lost connection covers all others.
   [NOTIFICATION_ACTIONS.NOTICE_FAILED]: (state) => {
     if (state.networkError) return { networkError: false };
     if (state.apiConnectionError) return { apiConnectionError: false };

@@ -69,10 +69,10 @@ export type PlaceCart = {
 
 export const UNKNOWN_CART: PlaceCart = { cart: null, status: 'idle', waiting: [], quantities: {} };
 
-/** Whether the server has told this cart: the empty record that stands for a missing one has no place. */
+/** Whether the cart is known from the server. The empty record that stands for a missing cart has no `place`. */
 export const isKnown = ({ cart, isInDoubt }: PlaceCart): boolean => cart?.place !== undefined && !isInDoubt;
 
-/** An order leaves no cart behind, or an empty one. */
+/** Whether the cart is still there, with products in it: after an order the server has no cart, or an empty one. */
 export const isStillThere = (cartId: Id, now: Partial<Cart> | null | undefined): now is Cart =>
   now?._id === cartId && Boolean(now.quantidadeProdutos);
 

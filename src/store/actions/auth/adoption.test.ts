@@ -32,7 +32,7 @@ const MUST_UPDATE = { r: false, errors: ['USUARIO_DEVE_ATUALIZAR_O_APLICATIVO'] 
 
 test('a person who signs in is known to the server, to pushes and to the statistics', async () => {
   store.dispatch(setVisitanteLogado());
-  // As the sign-in screens leave it.
+  // The sign-in screens leave pushes switched off.
   push.disablePush(true);
   const { _id, celular, email } = await signIn(store, sandbox, '0004');
 

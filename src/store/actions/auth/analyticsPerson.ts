@@ -18,14 +18,14 @@ export function introduceToAnalytics({ _id, nome, celular, email, cpf }: Usuario
     crashReports.setUser({ id: _id, username: nome ?? '' });
     crashReports.setTag('bundle.number', APP_VERSION);
     crashReports.setExtra(PHONE, celular);
-    // Set without an e-mail too: that of the person signed in before must not stand beside this one's name.
+    // Also without an e-mail: otherwise that of the person before would stay, beside this one's name.
     crashReports.setExtra(EMAIL, email || undefined);
   } catch {
-    // Nobody is kept out because a statistic is missing.
+    // The sign-in goes on without the statistics.
   }
 }
 
-/** The next person on this phone may be another one, or a guest. */
+/** From now on analytics and crash reports name nobody: the next on this phone may be another person, or a guest. */
 export function forgetInAnalytics(): void {
   AnalyticsAdapter.reset();
   callService(() => firebaseAnalytics.setUserId(null));

@@ -64,7 +64,7 @@ const registerEntry = (): void => {
   });
 };
 
-/** Keeps the guest and their token. A guest who has entered the app already was only waiting for it. */
+/** Keeps the guest and their token. A guest who has already chosen to enter was waiting for it, and enters now. */
 const adoptVisitante =
   (session: Session, visitante: Visitante, anonymousId: string): AppThunk =>
   (dispatch, getState) => {

@@ -17,14 +17,15 @@ import { currentSession } from './session';
 import { untilSignedOut } from './signOut';
 
 /**
- * Marks the check as done, once no log-out is under way: marked earlier, the session would be checked again, for ever.
+ * Marks the check as done, once no log-out is under way. The log-out would remove an earlier mark, and the session
+ * would be checked again, for ever.
  */
 const endCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
   await untilSignedOut();
   dispatch(setTokenChecked());
 };
 
-/** The person's deliveries go where they went last; without an address the home asks for one. */
+/** The address that the person used last becomes the current one. Without any the home asks for one. */
 const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const session = currentSession();
   const address = await dispatch(loadLocationData());
@@ -32,8 +33,7 @@ const setupUserAddress = (): AppThunk<Promise<void>> => async (dispatch, getStat
     // Nobody waits for the server to know of it. The home asks for an address that could not be applied.
     dispatch(setDestinoEntrega(address)).catch(() => {});
   }
-  // Comes after the address is applied: the home opens with it, and would apply the address as well and load everything
-  // twice.
+  // After the address is applied: this opens the home, which would otherwise apply it too, and load everything twice.
   await dispatch(endCheck());
 };
 

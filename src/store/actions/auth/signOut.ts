@@ -36,10 +36,10 @@ function deleteStoredSession({ auth }: RootState): Promise<unknown> {
   return Promise.allSettled(deletions);
 }
 
-/** Clears what belongs to the person and what the reset leaves. */
+/** Clears what belongs to the person but stays after `RESET_STATE`. */
 const forgetPerson = (): AppThunk => (dispatch) => {
   for (const action of [...forgetCampaign, ...forgetLikeDislikeCampaign, ...forgetCashback]) dispatch(action);
-  // An order on its way is no longer answered.
+  // The view of an order on its way: no answer reaches it any more.
   dispatch({ type: NOTIFICATION_ACTIONS.CARRINHO_FINALIZANDO_CLOSE_MODAL });
   dispatch({ type: SYSTEM_ACTIONS.SET_ACTUAL_PEDIDO, payload: {} });
   dispatch({ type: SYSTEM_ACTIONS.PEDIDOS_CORRENTES_COUNT, payload: 0 });

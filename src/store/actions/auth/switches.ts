@@ -6,7 +6,10 @@ import { fetchSwitchFile } from '@/services/requests/remoteSwitch';
 import type { AppThunk } from '@/store';
 import { AUTH_ACTIONS } from '../../actionTypes';
 
-/** The one-click bank payment is offered to everybody, in some cities, or to some people. No first screen offers it. */
+/**
+ * The one-click bank payment is offered to everybody, in some cities, or to some people. The first screen never offers
+ * it, so the question waits until that stands.
+ */
 export const setNupayAuthBucket = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await firstScreen.stands;
   try {

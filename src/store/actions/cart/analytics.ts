@@ -6,8 +6,8 @@ import { sendError } from '../errorActions';
 type Added = { product: PlaceProduct; quantidade: number; analytics: CartAnalytics };
 
 /**
- * "add_to_cart", which the cart's queue records for each product that it adds. Callers record only what counts as an add
- * without being one: the line that a food place's product screen saves.
+ * Records "add_to_cart". The cart's queue does so for each product that it adds. Only the product screen of a food
+ * place calls it too: there a saved line counts as an add.
  */
 export const registerAddToCart =
   ({ _id: cartId = '', place }: Partial<Cart>, { product, quantidade, analytics }: Added): AppThunk =>
@@ -34,7 +34,7 @@ export const registerAddToCart =
         ...(isFromTile && { location, layout }),
       },
     });
-    // The first product from a tile begins the cart: that it has no id yet is no fault there.
+    // The first product from a tile begins the cart, which has no id yet: that is no fault.
     if (cartId || isFromTile) {
       sendFacebookAnalytics(FACEBOOK_EVENTS.ADD_TO_CART, { content_id: cartId, currency: product.preco });
     } else dispatch(sendError('Carrinho não existe, não foi possível salvar Firebase analytics', 78));

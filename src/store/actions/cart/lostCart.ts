@@ -7,8 +7,8 @@ import { wishForCart } from './queue';
 import { readCart } from './turn';
 
 /**
- * Looks whether an order that nobody has answered has taken its cart after all. While the cart is there, it stays as the
- * person has read it: new prices would come in silence.
+ * Looks whether an order without an answer was placed after all, which removes its cart. A cart that is still there
+ * stays as the person saw it: its prices would change without a word.
  */
 export const followLostCart =
   (placeId: Id): AppThunk<Promise<void>> =>

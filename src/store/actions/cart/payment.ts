@@ -51,7 +51,8 @@ export const followCardsOfCarts =
       const now = cards.find(({ _id }) => _id === cartao._id);
       if (!now) dispatch(removeTheLittleCartFormOfPayment(cartId));
       else if (now !== cartao) {
-        // The server ties a code to the phone that was used last. Whoever has typed it on this one isn't asked again.
+        // The server notes a confirmed security code for the phone that was used last, which may be another one. A
+        // person who has typed it on this phone isn't asked again.
         const devices = { ...now.devices, ...cartao.devices };
         const followed = { ...chosenFormOfPayment, cartao: { ...now, devices } };
         dispatch(keepPaymentOfCart(cartId, { chosenFormOfPayment: followed }));
@@ -59,6 +60,6 @@ export const followCardsOfCarts =
     }
   };
 
-/** The bank account can't be charged any more: the same for the carts that were to be paid from it in one click. */
+/** The bank account can't be charged any more: carts that were to be paid from it in one click have no way to pay. */
 export const forgetOneClickPaymentOfCarts = (): AppThunk =>
   forgetPaymentOfCarts(({ fundingSource }) => fundingSource !== undefined);

@@ -57,7 +57,7 @@ export const setDestinoEntrega =
     return true;
   };
 
-/** For an address that had to be saved first: one that the person has chosen meanwhile stays. */
+/** Makes an address the current one after it was saved, unless the person has chosen another one meanwhile. */
 export const replaceDestinoEntrega =
   (known: DeliveryAddress | null, saved: DeliveryAddress): AppThunk =>
   (dispatch, getState) => {

@@ -29,7 +29,7 @@ const contentOf = ({
     [latitudeLongitude?.latitude, latitudeLongitude?.longitude],
   ]);
 
-/** The current address goes along with the saved one that it is, which may have been changed or deleted elsewhere. */
+/** Brings the current address up to date with the saved ones: another phone may have changed or deleted it there. */
 export const followSavedAddress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const usuario = selectSignedInUsuario(getState());
   const { destinoEntrega: current } = getState().location;

@@ -10,7 +10,7 @@ export const deepLinkWasOpenedOnPlaceScreen = (target: LinkTarget) => ({
   payload: target,
 });
 
-/** The link has led where it leads. */
+/** Drops the link, which was followed or could not be. */
 export const deepLinkRedirectedFromPlaceScreen = () => ({
   type: NOTIFICATION_ACTIONS.DEEP_LINK_REDIRECTED_FROM_PLACE_SCREEN,
 });
@@ -21,7 +21,7 @@ export const openModalDoYouWantToVisitDeepLink = (target: LinkTarget) => ({
   payload: target,
 });
 
-/** The question about a place can be put once it names the place. */
+/** The place that a link leads to has loaded, for the question whether to visit it. */
 export const setBranchPlaceToBeOpenedByModal = (place: PlaceRecord) => ({
   type: BRANCH_ACTIONS.BRANCH_PLACE_TO_BE_OPENED_BY_MODAL,
   payload: place,
@@ -47,7 +47,7 @@ export const branchLinkFoiFechadoTelaInicial = () => ({
   type: NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_FECHADO_TELA_INICIAL,
 });
 
-/** The link ends here. */
+/** Says that the place of a link was not found, and drops the link. */
 export const openBranchPlaceNaoAchadoModal = () => ({ type: NOTIFICATION_ACTIONS.BRANCH_PLACE_NAO_ACHADO });
 
 export const openLoginNecessaryToOpenDeepLinkModal = (message: string) => ({

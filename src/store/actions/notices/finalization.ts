@@ -61,7 +61,7 @@ export const errorCarrinhoFinalizandoModal =
     dispatch(reportFailedFinalization(error, 17));
   };
 
-/** The card dialog of the cart has a text of its own, so this one reaches the report alone. */
+/** `error` goes into the report alone: the cart's dialog about the card has a text of its own. */
 export const erroCartaoModal =
   (error?: string): AppThunk =>
   (dispatch) => {
