@@ -8,7 +8,7 @@ export type CartProductOption = {
   produtoOpcaoId: Id;
   nome: string;
   preco: Reais;
-  /** Only with true does the price show. */
+  /** The price shows only where this is true. */
   isDisponivel?: boolean;
   produtoOpcaoStatus: ProductStatus;
 };
@@ -73,7 +73,7 @@ export type Cart = {
 export type ShoppingCartSummary = { _id: Id; place: PlaceRecord; quantidadeProdutos: number; precoTotal: Reais };
 export type LatestShoppingCarts = { shoppingCarts: ShoppingCartSummary[]; productTotalCount: number };
 
-/** What a list tells of the tiles that it shows. */
+/** For analytics: where a product's tile stands, as its list describes it. */
 export type ProductTileAnalytics = {
   location?: string;
   viewSource?: string;

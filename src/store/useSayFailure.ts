@@ -5,8 +5,8 @@ import { currentSession } from '@/store/actions/auth/session';
 import { tellFailure } from '@/store/actions/noticeActions';
 
 /**
- * For a screen that says by itself why a press has failed. Who has left it meanwhile reads that in a notice, and does
- * not take the change for saved:
+ * For a screen that says by itself why a press has failed. A person who has left it meanwhile reads that in a notice:
+ * without it they would think that the change was saved.
  *
  *     const sayFailure = useSayFailure(setError);
  */

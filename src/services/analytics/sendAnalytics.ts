@@ -1,4 +1,4 @@
 import { inQuietMoment } from '../quietMoment';
 
-/** Nobody waits for what is told to the services. */
+/** What the services are told can wait until the app is idle. */
 export const sendAnalytics = inQuietMoment;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The value as it was once it had stayed the same for so many milliseconds, and whether a newer one still waits. */
+/** The last value that has stayed the same for so many milliseconds, and whether a newer one still waits. */
 export function useDebounce<Value>(value: Value, delay: number): [settled: Value, isWaiting: boolean] {
   const [settled, setSettled] = useState(value);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import type { DeliveryAddress, Id } from '@/records';
 import type { RootState } from '@/store';
 
-/** What requests about places ask for. Addresses of one area get the same answers. */
+/** The parts of an address that requests about places send. Addresses of one area get the same answers. */
 export type DeliveryArea = { municipioId: Id; bairro: string; latitude?: string; longitude?: string };
 
 /** Some saved addresses hold their position as text. */

@@ -23,7 +23,7 @@ export type KeptPaymentChoice = {
 
 export type KeptPaymentChoices = Map<Id, KeptPaymentChoice>;
 
-/** An order as a phone has sent it, with what the app needs of it once it stands. */
+/** An order as this phone has sent it, with what the app needs of it once it is placed. */
 export type SentOrder = {
   cart: Cart & { _id: Id };
   place: PlaceRecord;

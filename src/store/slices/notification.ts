@@ -190,7 +190,7 @@ export const notificationReducer = sliceReducer(initialState, {
   [SYSTEM_ACTIONS.RESET_NAV_STATE]: ({ screen, deeplink }) =>
     deeplink ? { deeplink: { ...deeplink, stage: 'waiting' }, screen: withoutLink(screen) } : {},
   [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL]: overlay(SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL),
-  // A place that opens closes its cover. Any other overlay that has come up by then stays.
+  // A linked place that opens removes the overlay that covered the home meanwhile. Any other overlay stays.
   [NOTIFICATION_ACTIONS.BRANCH_LINK_FOI_FECHADO_TELA_INICIAL]: ({ screen }) => ({
     screen: screen === SCREENS.BRANCH_LINK_FOI_ABERTO_TELA_INICIAL ? '' : screen,
   }),

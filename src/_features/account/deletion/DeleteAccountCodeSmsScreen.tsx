@@ -43,7 +43,7 @@ export function DeleteAccountCodeSmsScreen() {
   const isOver = isDeleted || hasTriedTooOften;
   const leave = () => dispatch(logOut());
 
-  // A person who leaves the app instead of answering is signed out all the same.
+  // A person who leaves the app instead of closing the last dialog is signed out too.
   useEffect(() => {
     if (!isOver) return;
     const subscription = appState.addChangeListener(() => dispatch(logOut()));

@@ -24,7 +24,7 @@ import { openPartnerPage, rateApp, shareApp } from './outsideTheApp';
 import { useContactStaff } from './useContactStaff';
 import { useOffers } from './useOffers';
 
-/** The account tab: the way to everything that is the person's own, and out of the account. */
+/** The account tab: leads to the person's data, offers and settings, and signs them out. */
 export function UsuarioMenuScreen() {
   const usuario = useAppSelector(selectSignedInUsuario);
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);

@@ -23,7 +23,7 @@ const maskCpf = (text: string) => maskDigits('999.999.999-99', text);
 
 const FAILED = 'Tivemos um problema.\nEmail inválido';
 
-/** Who the person is, to be read and corrected. */
+/** The form in which the person reads and corrects their own data. */
 export function UserData() {
   const usuario = useAppSelector(selectSignedInUsuario);
   const { getRefreshedUser } = useGetRefreshedUser();

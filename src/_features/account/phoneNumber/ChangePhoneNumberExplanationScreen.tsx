@@ -6,7 +6,7 @@ import { ButtonTransparent } from '@/legacy-components';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { Routes } from '@/services/navigation/routes';
 
-/** What moving to another number means, before it begins. */
+/** Explains what a change of number means, before it begins. */
 export function ChangePhoneNumberExplanationScreen() {
   const { usuarioId } = useRouteParams(Routes.changePhoneNumberExplanationScreen);
   const navigation = useScreenNavigation();

@@ -10,7 +10,7 @@ import { useGetAddressFromCoordinates } from '../queries/maps';
 const NOWHERE = { latitude: 0, longitude: 0 };
 const REFUSED: PositionError['code'] = 1;
 
-/** The address at which the phone is, once the position may be asked and has been looked up. */
+/** The address at which the phone is. It is known once the app may ask for the position, and has looked it up. */
 export function useLocatedAddress() {
   const location = useGetCurrentLocation();
   const { latitude, longitude } = location.data?.coords ?? NOWHERE;

@@ -15,7 +15,7 @@ import { NewAddressEntries } from '../currentLocation/NewAddressEntries';
 import { useGetAddressesByUserId, withFirst } from '../queries/savedAddresses';
 import { useAddressChoice } from './useAddressChoice';
 
-/** How far the list is scrolled when the way back up is offered. */
+/** How far the list is scrolled when the button that leads back up appears. */
 const FAR_DOWN = 80;
 
 export function WhereToDeliver() {

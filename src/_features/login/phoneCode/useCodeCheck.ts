@@ -53,7 +53,7 @@ export function useCodeCheck(focusField: () => void) {
     },
   };
 
-  /** The digits once there are all of them. */
+  /** Takes what was typed, and gives its digits once the code is complete. */
   const typeCode = (text: string): string | undefined => {
     const digits = removeNoNumeric(text);
     if (digits.length > CODE_LENGTH) return undefined;

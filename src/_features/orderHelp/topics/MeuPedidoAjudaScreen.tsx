@@ -23,7 +23,7 @@ const CLOSES_HELP: OrderStatus[] = [
   ENUM_ORDER_STATUSES.PRONTO,
 ];
 
-/** What an order can be helped with as it stands. */
+/** The help topics that fit the order's current status. */
 export function MeuPedidoAjudaScreen() {
   const { pedido: given, updateOrder } = useRouteParams(ORDERS_STACK_ROUTES.ORDER_DETAILS_HELP);
   const navigation = useScreenNavigation();

@@ -1,4 +1,4 @@
-/** What the record of a call says that it was about, by the topic that led to it. */
+/** The reason that is recorded for a call, by the help topic that led to it. */
 export const CALL_REASONS: Partial<Record<string, string>> = {
   MEU_PEDIDO_VEIO_ERRADO: 'Pedido veio errado',
   MEU_PEDIDO_NAO_FOI_ENTREGUE: 'Meu pedido não foi entregue',

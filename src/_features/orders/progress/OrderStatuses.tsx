@@ -26,7 +26,7 @@ const picturesOf = ({ placeOrderType, isDeliveryActive }: OrderStatusesProps) =>
   ];
 };
 
-/** Where the order stands: a step on its way, or where its way has ended. */
+/** Shows the status as one of the order's steps, or alone where it is none of them, like that of a cancelled order. */
 export function OrderStatuses(props: OrderStatusesProps) {
   const data = getPedidoStatusData(props.orderStatus, props.placeOrderType);
   if (data?.step === null) {

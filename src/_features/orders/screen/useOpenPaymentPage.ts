@@ -15,7 +15,7 @@ export function useOpenPaymentPage(order: Pedido | undefined, refreshScreen: () 
   const isToBePaid = useAppSelector(({ notification }) => order && notification.showPixModal === order.codigo);
   useEffect(() => {
     if (!isToBePaid || !order) return;
-    // Some kinds of Pix are known only by their name, which an order does not bring: an unknown way to pay counts as Pix.
+    // Some kinds of Pix are known only by their name, which an order does not bring. So an unknown way to pay is a Pix.
     const { payOn = 'pixPage' } = paymentKindOf({ sigla: order.formaPagamento });
     // The code to pay may come later than the order.
     if (payOn === 'pixPage' && !order.chavePagamento) return;

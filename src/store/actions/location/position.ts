@@ -9,7 +9,7 @@ const storage = new LocalStorageAdapter();
 const HIGH_ACCURACY_KEY = 'highAccuracy';
 const SETTINGS_NOT_SATISFIED = 5;
 
-/** What the phone says when it asks. */
+/** What an Android phone says when it asks whether the app may know the position. */
 export const LOCATION_RATIONALE = {
   title: 'Precisamos saber qual a sua localização',
   message: 'Vamos mostrar os estabelecimentos que atendem na sua região.',
