@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { heightAboveLine, useFloatingLabel } from '@/_components/inputLine/useFloatingLabel';
 import { Text } from '@/_components/text';
 import { TextField } from '@/_components/textField';
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     width: '100%',
     marginTop: normalizeWidPx(5),
     paddingLeft: 0,
-    paddingBottom: Platform.OS === 'android' ? undefined : normalizeWidPx(5),
+    paddingBottom: normalizeWidPx(5),
     color: colors.black,
     fontFamily: tipografy.fontFamilies.montserratRegular,
     fontWeight: 'normal',

@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
   input: {
     marginTop: normalizeWidPx(6),
     paddingLeft: normalizeWidPx(8),
-    paddingBottom: Platform.OS === 'android' ? 0 : normalizeWidPx(6),
+    paddingBottom: normalizeWidPx(6),
     color: colors.defaultGray70,
     fontFamily: tipografy.fontFamilies.montserratMedium,
     fontSize: tipografy.sizeMiniBody,

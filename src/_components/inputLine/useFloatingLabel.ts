@@ -18,10 +18,5 @@ export function useFloatingLabel(startsUp: boolean, duration: number) {
   return { isUp, progress, move };
 }
 
-/**
- * Where a raised label stands over a field of that height. On a narrow phone it must not sink into the text; Android's text
- * fields bring some 20 points of air of their own.
- */
-export function heightAboveLine(fieldHeight: number): number {
-  return Math.max(fieldHeight, normalizeWidPx(fieldHeight)) - (Platform.OS === 'android' ? 20 : 0);
-}
+/** Where a raised label stands over a field of that height. On a narrow phone it must not sink into the text. */
+export const heightAboveLine = (fieldHeight: number): number => Math.max(fieldHeight, normalizeWidPx(fieldHeight));
