@@ -16,6 +16,8 @@ export function MapView({ ref, ...map }: MapProps) {
       pitchEnabled={false}
       rotateEnabled={false}
       toolbarEnabled={false}
+      // On an iPhone one that is not given counts as 0, and a lowest zoom above the highest one ends the app.
+      maxZoomLevel={20}
       {...map}
     />
   );
