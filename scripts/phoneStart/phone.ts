@@ -12,6 +12,8 @@ export type Phone = {
   stored: Map<string, string>;
   /** What the deep-link service tells once the app asks: the link that started it. */
   link?: object;
+  /** The page or the other app that this one has opened last. */
+  opened?: string;
   /** Whether the start picture is held over what the app draws. */
   isCovered?: boolean;
   /** Sends an event to the app's listeners. */

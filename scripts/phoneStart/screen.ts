@@ -22,6 +22,8 @@ const BASIC_VIEWS = [
 /** What some views tell the app by themselves, soon after they appear. */
 const FIRST_WORDS: Record<string, [event: string, payload: object]> = {
   RNCSafeAreaProvider: ['topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } }],
+  RNMapsMapView: ['topMapReady', {}],
+  RNMapsGoogleMapView: ['topMapReady', {}],
   LottieAnimationView: ['topAnimationFinish', { isCancelled: false }],
 };
 
@@ -64,6 +66,7 @@ export function createScreen(phone: Phone) {
   const known = new Set([
     ...BASIC_VIEWS,
     ...Object.keys(declared.views),
+    ...Object.keys(declared.legacyViews),
     ...expoViews.map(([name]) => `ViewManagerAdapter_${name}`),
   ]);
 
@@ -113,6 +116,11 @@ export function createScreen(phone: Phone) {
     ...measuring,
     createNode(tag: number, name: string, _root: number, props: DrawnView['props'] | null, handle: unknown): DrawnView {
       if (!known.has(name)) report(`The app draws a "${name}", and no linked package has such a view`);
+      // What is not given counts as 0 there.
+      const { minZoom = 0, maxZoom = 0 } = props ?? {};
+      if (name === 'RNMapsGoogleMapView' && Number(minZoom) > Number(maxZoom)) {
+        report(`A map with zooms from ${minZoom} to ${maxZoom} ends the app`);
+      }
       return { tag, name, props: props ?? {}, handle, children: [] };
     },
     cloneNode: (view: DrawnView) => ({ ...view }),
@@ -163,6 +171,15 @@ export function createScreen(phone: Phone) {
       priority = PRESS_PRIORITY;
       dispatch(view.handle, 'topClick', {});
       priority = DEFAULT_PRIORITY;
+      return true;
+    },
+    /** Puts a text into the field that is called so, in place of what stands there. Says whether there is one. */
+    type(name: string, text: string): boolean {
+      const isField = ({ props }: DrawnView) => 'mostRecentEventCount' in props;
+      const field = [...everyView(shown)].findLast((view) => isField(view) && nameOf(view) === name);
+      if (!field) return false;
+      const eventCount = Number(field.props.mostRecentEventCount) + 1;
+      dispatch(field.handle, 'topChange', { text, eventCount });
       return true;
     },
     pressable: () => [...everyView(shown)].filter(isPressable).map(nameOf),

@@ -6,7 +6,7 @@ import { isExported } from './imports.ts';
 import type { Phone } from './phone.ts';
 import { createScheduler } from './scheduler.ts';
 import { createScreen } from './screen.ts';
-import { toolkitModules } from './toolkitModules.ts';
+import { tellOfLink, toolkitModules } from './toolkitModules.ts';
 import { workletGlobals } from './worklets.ts';
 
 type Start = Pick<Phone, 'platform' | 'declared' | 'origin' | 'stored' | 'link' | 'onShow'> & {
@@ -37,7 +37,7 @@ export function startApp({ bundle, ...start }: Start) {
       fail(error);
       return true;
     },
-    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstants: () => structuredClone(start.declared.legacyViews),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
     nativeLoggingHook() {},
     nativeModuleProxy: new Proxy({}, { get: (_, name) => (typeof name === 'string' ? moduleOf(name) : undefined) }),
@@ -65,7 +65,10 @@ export function startApp({ bundle, ...start }: Start) {
     problems,
     texts: screen.texts,
     press: screen.press,
+    type: screen.type,
     pressable: screen.pressable,
+    opened: () => phone.opened,
+    follow: (link: object) => tellOfLink(phone, link),
     explain: bundle.explain,
     /**
      * Loads also what the app loads on the way, such as screens that were not opened. A package may have another file for

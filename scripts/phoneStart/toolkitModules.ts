@@ -53,13 +53,21 @@ function storageAnswers({ engine, stored }: Phone): Answers {
   };
 }
 
+const OPENED = 'RNBranch.initSessionSuccess';
+
+/** The deep-link service tells of a link that has led to the app. */
+export const tellOfLink = ({ emit }: Phone, params: object) => emit(OPENED, { params, error: null, uri: null });
+
 /** The deep-link service, set up to tell what started the app when the app has begun to listen. */
-function linkAnswers({ engine, emit, link }: Phone): Answers {
-  const OPENED = 'RNBranch.initSessionSuccess';
+function linkAnswers(phone: Phone): Answers {
+  let isTold = false;
   return {
     'RNBranch.getConstants': () => ({ INIT_SESSION_SUCCESS: OPENED }),
-    'RNBranch.notifyNativeToInit': () =>
-      void engine.later(() => emit(OPENED, { params: link ?? {}, error: null, uri: null })),
+    // Every listener calls this, and the first call alone starts the service.
+    'RNBranch.notifyNativeToInit'() {
+      if (!isTold) phone.engine.later(() => tellOfLink(phone, phone.link ?? {}));
+      isTold = true;
+    },
     'RNBranch.createUniversalObject': async () => ({ ident: '1' }),
     'RNBranch.generateShortUrl': async () => ({ url: 'https://tarvodelivery.app.link/abc' }),
   };
@@ -78,9 +86,13 @@ function eventAnswers({ platform, report }: Phone): Answers {
   };
 }
 
-function basicAnswers({ platform, engine, report }: Phone): Answers {
+function basicAnswers(phone: Phone): Answers {
+  const { platform, engine, report } = phone;
   const screen = { ...WINDOW, scale: 3, fontScale: 1, densityDpi: 480 };
   const isRunning = { app_state: 'active' };
+  const openURL = async (url: string) => {
+    phone.opened = url;
+  };
   return {
     'PlatformConstants.getConstants': () => ({
       isTesting: false,
@@ -100,7 +112,9 @@ function basicAnswers({ platform, engine, report }: Phone): Answers {
     'AppState.getCurrentAppState': (done: (state: object) => void) => void engine.later(() => done(isRunning)),
     'IntentAndroid.getInitialURL': async () => null,
     'IntentAndroid.canOpenURL': async () => true,
+    'IntentAndroid.openURL': openURL,
     'LinkingManager.canOpenURL': async () => true,
+    'LinkingManager.openURL': openURL,
     'ActionSheetManager.showShareActionSheetWithOptions': (
       _options: object,
       _onFail: unknown,

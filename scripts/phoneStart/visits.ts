@@ -14,6 +14,9 @@ type Visitor = {
   sees: (text: string) => Promise<void>;
   /** One after the other, each as soon as it is there. */
   presses: (...names: string[]) => Promise<void>;
+  types: (field: string, text: string) => Promise<void>;
+  /** Comes back from the page that the app has opened, by a link made from that page's address. */
+  comesBack: (linkOf: (page: URL) => object) => Promise<void>;
   /** What the marketplace must have been asked, such as "GET /usuarios/token". */
   asks: (...requests: string[]) => Promise<void>;
   loadsEverything: () => void;
@@ -29,6 +32,32 @@ type Visit = {
 };
 
 const storedByPerson = (sandbox: Sandbox) => storedByVisit(sandbox, '0001');
+
+type Order = {
+  /** What is pressed to choose each. */
+  dish: string[];
+  payment: string[];
+  /** The app asks for it where a card is new to the phone. */
+  cvv?: string;
+};
+
+const order = ({ dish, payment, cvv }: Order): Visit => ({
+  stored: storedByPerson,
+  async walk({ sees, presses, types, asks }) {
+    await sees('estabelecimentos');
+    await presses('Cantina Dona Nice 35-45 min', ...dish, 'adicionar');
+    await asks('POST /carrinhos/addProduto');
+    await presses('Carrinho: 13 itens', 'finalizar o pedido', ...payment, 'finalizar o pedido');
+    await sees('Finalizando o pedido');
+    await presses('finalizar o pedido');
+    if (cvv) {
+      await types('CVV', cvv);
+      await presses('Continuar');
+    }
+    await asks('POST /carrinhos/finalizar-v2');
+    await sees('Pendente');
+  },
+});
 
 export const VISITS: Record<string, Visit> = {
   'a new installation': {
@@ -59,20 +88,32 @@ export const VISITS: Record<string, Visit> = {
       await sees('Salada da horta');
     },
   },
-  'an order that is paid at the door': {
+  'an order that is paid at the door': order({
+    dish: ['Feijoada completa', 'Arroz e feijão'],
+    payment: ['pagar na entrega', 'Dinheiro', 'não'],
+  }),
+  'a dish by weight that is paid with a card new to the phone': order({
+    // Of "Pratos do dia" an iPhone raises more letters.
+    dish: ['Pratos', 'Bufê por quilo', 'Quantidade: 1,000 kg', '-500g', 'Confirmar'],
+    payment: ['Cartão da família ****', 'entendi'],
+    cvv: '123',
+  }),
+  "the bank's leave to charge an account": {
     stored: storedByPerson,
-    async walk({ sees, presses, asks }) {
-      await sees('estabelecimentos');
-      await presses('Cantina Dona Nice 35-45 min');
-      await sees('Feijoada completa');
-      await presses('Feijoada completa', 'Arroz e feijão', 'adicionar');
-      await asks('POST /carrinhos/addProduto');
-      await presses('Carrinho: 13 itens', 'finalizar o pedido', 'pagar na entrega', 'Dinheiro', 'não');
-      await presses('finalizar o pedido');
-      await sees('Finalizando o pedido');
-      await presses('finalizar o pedido');
-      await asks('POST /carrinhos/finalizar-v2');
-      await sees('Pendente');
+    link: { '+clicked_branch_link': true, $deeplink_path: 'CART', placeId: 'b10000000000000000000001' },
+    async walk({ sees, presses, comesBack }) {
+      await presses('Agora você pode pré-autorizar', 'autorizar app do Nubank');
+      await comesBack(({ searchParams }) => ({ code: 'autorizado', state: searchParams.get('state') }));
+      await sees('Pagamentos em um clique com NuPay autorizados');
+    },
+  },
+  'an address that is edited': {
+    stored: (sandbox) => storedByVisit(sandbox, '0020'),
+    async walk({ presses, types, asks }) {
+      await presses('Rua Afonso Celso', 'Opções do endereço de entrega', 'editar endereço');
+      await types('Ponto de referência *', 'Portão azul');
+      await presses('continuar', 'confirmar localização');
+      await asks('POST /usuarios/endereco-entrega-v3');
     },
   },
   'a link that starts the app': {
@@ -119,6 +160,19 @@ export async function problemsOf(
             () => `"${name}" cannot be pressed, only: ${app.pressable().join(' | ')}`,
           );
         }
+      },
+      async types(field, text) {
+        await until(
+          () => app.type(field, text),
+          () => `There is no field "${field}". On show: ${onShow()}`,
+        );
+      },
+      async comesBack(linkOf) {
+        await until(
+          () => app.opened() !== undefined,
+          () => 'No page is opened',
+        );
+        app.follow({ '+clicked_branch_link': true, ...linkOf(new URL(app.opened()!)) });
       },
       loadsEverything: app.loadEverything,
       async asksThePhone() {

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { readBridgeModules } from './bridgeModules.ts';
 import { readExpoModules } from './expoModules.ts';
+import { readLegacyViews } from './legacyViews.ts';
 import { linkedPackages } from './packages.ts';
 import { readSpecs } from './specs.ts';
 import type { Platform } from './types.ts';
@@ -18,6 +19,7 @@ export function readDeclared(platform: Platform) {
   return {
     modules: { ...readBridgeModules(unspecified, platform), ...modules },
     views,
+    legacyViews: readLegacyViews(toolkit, platform),
     expoModules: readExpoModules(expo, platform),
   };
 }
