@@ -24,17 +24,20 @@ type PageWrapperProps = Omit<BackNavigationBarProps, 'style'> & {
 export function PageWrapper({ customNavigationBar, style, loading, error, handleReload, ...rest }: PageWrapperProps) {
   const { scrollable, contentStyle, children, ...bar } = rest;
   return (
-    <SafeAreaView style={[styles.page, style]}>
-      {customNavigationBar === undefined ? <BackNavigationBar {...bar} /> : customNavigationBar}
-      {loading ? (
-        <Loader style={styles.loader} />
-      ) : error ? (
-        <GeneralError buttonText="recarregar" onButtonPress={handleReload} />
-      ) : (
-        <Content scrollable={scrollable} contentStyle={contentStyle}>
-          {children}
-        </Content>
-      )}
+    // In a window the page reaches up to the phone's white clock, which needs the bar's colour behind it.
+    <SafeAreaView edges={['top']} style={styles.window}>
+      <SafeAreaView edges={['right', 'bottom', 'left']} style={[styles.page, style]}>
+        {customNavigationBar === undefined ? <BackNavigationBar {...bar} /> : customNavigationBar}
+        {loading ? (
+          <Loader style={styles.loader} />
+        ) : error ? (
+          <GeneralError buttonText="recarregar" onButtonPress={handleReload} />
+        ) : (
+          <Content scrollable={scrollable} contentStyle={contentStyle}>
+            {children}
+          </Content>
+        )}
+      </SafeAreaView>
     </SafeAreaView>
   );
 }
@@ -59,6 +62,7 @@ function Content({
 }
 
 const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: colors.brand20 },
   page: { flex: 1, backgroundColor: colors.white },
   loader: { backgroundColor: colors.white },
   scroll: { flex: 1 },

@@ -1,12 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackNavigationBar, GeneralError, NextPage } from '@/_components';
+import { GeneralError, NextPage, PageWrapper } from '@/_components';
 import { clickedPlace } from '@/catalogue/places/clickedPlace';
 import { PlaceLista } from '@/catalogue/places/PlaceLista';
 import { PlacesLoadingSkeleton } from '@/catalogue/places/PlacesLoadingSkeleton';
 import { LISTA_TIPO } from '@/config/constants';
-import { colors } from '@/config/theme';
 import type { Id, PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
 import { usePressGuard } from '@/services/hooks';
@@ -66,8 +64,7 @@ export function PlaceListaPersonalizadaModal({
   };
 
   return (
-    <SafeAreaView style={styles.page}>
-      <BackNavigationBar barTitle="Estabelecimentos" chevronDirection="left" onChevronPress={onClose} />
+    <PageWrapper barTitle="Estabelecimentos" chevronDirection="left" onChevronPress={onClose}>
       {isError && <GeneralError buttonText="recarregar" onButtonPress={reload} />}
       {isLoading && (
         <View style={styles.waiting}>
@@ -89,11 +86,10 @@ export function PlaceListaPersonalizadaModal({
           ListFooterComponent={() => <NextPage {...nextPage} />}
         />
       )}
-    </SafeAreaView>
+    </PageWrapper>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
   waiting: { flex: 1, overflow: 'hidden' },
 });

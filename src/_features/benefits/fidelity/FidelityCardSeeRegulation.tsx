@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackNavigationBar, Button, DialogWarning, Loader, ModalWindow } from '@/_components';
-import { colors, normalizeWidPx } from '@/config/theme';
+import { Button, DialogWarning, Loader, ModalWindow, PageWrapper } from '@/_components';
+import { normalizeWidPx } from '@/config/theme';
 import { WebPage } from '@/platform/webPage';
 import { useGetFidelityCardRegulation } from '../queries/fidelityCards';
 
@@ -20,10 +19,9 @@ export function FidelityCardSeeRegulation() {
     <>
       <Button colorScheme="transparentRed" textOne="regulamento completo" loading={isPending} onPress={open} />
       <ModalWindow visible={url !== ''} onRequestClose={close} aria-label="Regulamento">
-        <SafeAreaView style={styles.page}>
-          <BackNavigationBar barTitle="Regulamento" chevronDirection="down" onChevronPress={close} />
+        <PageWrapper barTitle="Regulamento" chevronDirection="down" onChevronPress={close}>
           {url !== '' && <Regulation url={url} />}
-        </SafeAreaView>
+        </PageWrapper>
       </ModalWindow>
       <DialogWarning
         visible={hasFailed}
@@ -47,7 +45,6 @@ function Regulation({ url }: { url: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
   content: { flex: 1 },
   loader: { position: 'absolute', top: normalizeWidPx(24), right: 0, left: 0 },
 });

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackNavigationBar, DialogWarning, Icon, ModalWindow, Text, Touchable } from '@/_components';
+import { DialogWarning, Icon, ModalWindow, PageWrapper, Text, Touchable } from '@/_components';
 import { PAYMENT_REFUSED } from '@/_features/benefits/coupons/couponRules';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -218,15 +217,12 @@ const CouponMinimumPriceModal = ({ visible, couponValue, confirmModal, closeModa
 
 const ModalBenefitsHelp = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
   <ModalWindow visible={visible} animationType="fade" onRequestClose={onClose} aria-label="Ajuda">
-    <SafeAreaView style={styles.page}>
-      <BackNavigationBar barTitle="AJUDA" chevronDirection="left" onChevronPress={onClose} />
-      <View style={styles.help}>
-        <Text look="title">Escolha do benefício (cupom ou cashback)</Text>
-        <Text>
-          Opa! Apenas um dos benefícios, cashback ou cupom de desconto, poderá ser utilizado por pedido, beleza? 👍
-        </Text>
-      </View>
-    </SafeAreaView>
+    <PageWrapper barTitle="AJUDA" chevronDirection="left" onChevronPress={onClose} contentStyle={styles.help}>
+      <Text look="title">Escolha do benefício (cupom ou cashback)</Text>
+      <Text>
+        Opa! Apenas um dos benefícios, cashback ou cupom de desconto, poderá ser utilizado por pedido, beleza? 👍
+      </Text>
+    </PageWrapper>
   </ModalWindow>
 );
 
@@ -243,6 +239,5 @@ const styles = StyleSheet.create({
     marginTop: normalizeWidPx(14),
     backgroundColor: colors.defaultGray90,
   },
-  page: { flex: 1, backgroundColor: colors.white },
   help: { gap: normalizeWidPx(12), padding: normalizeWidPx(20) },
 });

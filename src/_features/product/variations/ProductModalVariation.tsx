@@ -1,6 +1,5 @@
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { BackNavigationBar, Button, ModalWindow, Text } from '@/_components';
+import { Button, ModalWindow, PageWrapper, Text } from '@/_components';
 import {
   formatSelectedOptionLabel,
   type ProductVariationsMap,
@@ -31,8 +30,7 @@ export function ProductModalVariation({
   if (!variation) return null;
   return (
     <ModalWindow visible={visible} onRequestClose={onClose} aria-label={variation.nome}>
-      <SafeAreaView style={styles.page}>
-        <BackNavigationBar barTitle={variation.nome} chevronDirection="down" onChevronPress={onClose} />
+      <PageWrapper barTitle={variation.nome} chevronDirection="down" onChevronPress={onClose}>
         <FlatList
           data={variation.opcoes}
           extraData={productVariationsMap}
@@ -58,7 +56,7 @@ export function ProductModalVariation({
           <ProductModalVariationSelectedOptions variation={variation} productVariationsMap={productVariationsMap} />
           <Button textOne="concluir" onPress={onClose} />
         </View>
-      </SafeAreaView>
+      </PageWrapper>
     </ModalWindow>
   );
 }
@@ -84,7 +82,6 @@ function ProductModalVariationSelectedOptions({ variation, productVariationsMap 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
   facts: {
     flexDirection: 'row',
     alignItems: 'center',
