@@ -4,6 +4,7 @@ export { BackNavigationBar } from './backNavigationBar';
 export { Button, type ButtonProps } from './button';
 export { ButtonIcon } from './buttonIcon';
 export { Carousel } from './carousel';
+export { DarkClock } from './darkClock';
 export { Dialog, DialogFailure, DialogWarning } from './dialog';
 export { DotsPagination } from './dotsPagination';
 export { GeneralError, Refusal } from './generalError';

@@ -3,6 +3,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { type ComponentType, Suspense } from 'react';
 import type { RouteName, RoutesIn } from '@/services/navigation/routeParams';
 import { recordIdOf } from '@/services/navigation/routes';
+import { useIsClockDark } from '../darkClock';
 import { WaitingScreen } from '../lazyScreen';
 import { returningRouter } from './returningRouter';
 
@@ -17,10 +18,11 @@ type StackOfScreensProps = { screens: Screens; options?: NativeStackNavigationOp
 
 /** A navigator without headers. The code of a lazy screen is loaded when it is first opened. */
 export function StackOfScreens({ screens, options }: StackOfScreensProps) {
+  const statusBarStyle = useIsClockDark() ? 'dark' : 'light';
   return (
     <Stack.Navigator
       // An iPhone asks the screen on show how to draw its clock and battery, not the app's status bar.
-      screenOptions={{ headerShown: false, statusBarStyle: 'light', ...options }}
+      screenOptions={{ headerShown: false, statusBarStyle, ...options }}
       screenLayout={({ children }) => <Suspense fallback={<WaitingScreen />}>{children}</Suspense>}
       UNSTABLE_router={returningRouter as never}
     >

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text, Touchable } from '@/_components';
+import { DarkClock, Text, Touchable } from '@/_components';
 import { WINDOW_TITLE } from '@/_components/modalWindow';
 import { colors, normalizeWidPx } from '@/config/theme';
 
@@ -19,6 +19,7 @@ export function ServerNotice({ picture, title, text, buttonTitle, onPress, isInv
   const ink = isInverted ? 'white' : 'brand20';
   return (
     <View style={styles.ground}>
+      {!isInverted && <DarkClock />}
       <ScrollView
         style={{ backgroundColor: isInverted ? colors.brand20 : colors.bgModalBeige }}
         contentContainerStyle={styles.content}

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DialogWarning, Input, Loader, ModalWindow, Text } from '@/_components';
+import { DarkClock, DialogWarning, Input, Loader, ModalWindow, Text } from '@/_components';
 import { colors, normalizeWidPx, tipografy } from '@/config/theme';
 import { maskDigits, removeNoNumeric } from '@/helpers';
 import { appState } from '@/platform/appState';
@@ -127,6 +127,7 @@ export function DeleteAccountCodeSmsScreen() {
       />
       <ModalWindow visible={isDeleting} animationType="fade" aria-label="Aguarde, por favor">
         <View style={styles.processing}>
+          <DarkClock />
           <Loader style={styles.loader} />
           <Text look="title">Aguarde, por favor</Text>
           <Text style={styles.centered}>A sua solicitação de exclusão está sendo processada</Text>

@@ -1,6 +1,6 @@
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Button, Icon, type IconName, ModalWindow, Text } from '@/_components';
+import { Button, DarkClock, Icon, type IconName, ModalWindow, Text } from '@/_components';
 import { FidelityCardSvg, MapPinSvg, PresentSvg } from '@/_components/svg';
 import { colors, normalizeWidPx, WIDTH_SCREEN } from '@/config/theme';
 import { AnalyticsAdapter } from '@/services/analytics';
@@ -24,6 +24,7 @@ export function FidelityCardOnboardingModal({ visible, onClose }: FidelityCardOn
   return (
     <ModalWindow visible={visible} animationType="fade" onRequestClose={ignore} aria-label="Cartão fidelidade">
       <SafeAreaView style={styles.window}>
+        <DarkClock />
         <Pages />
         <View style={styles.buttons}>
           <Button onPress={seePlaces} textOne="ver estabelecimentos" />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Icon, ModalWindow, Picture, Text } from '@/_components';
+import { DarkClock, Icon, ModalWindow, Picture, Text } from '@/_components';
 import { WarningSVG } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { moneyLabel } from '@/helpers';
@@ -42,6 +42,7 @@ const CarrinhoDiff = ({ diff, onClose }: CarrinhoDiffProps) => {
   );
   return (
     <SafeAreaView style={styles.screen}>
+      <DarkClock />
       {/* The server may say that something has changed, and not what: then these words are all there is to read. */}
       <View style={[styles.header, !isListed && styles.alone]}>
         <WarningSVG />

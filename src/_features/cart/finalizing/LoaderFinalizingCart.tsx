@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { Button, Icon, Text } from '@/_components';
+import { Button, DarkClock, Icon, Text } from '@/_components';
 import { ErrorCartSVG, OrderPlacedSvg } from '@/_components/svg';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -24,6 +24,7 @@ export function LoaderFinalizingCart() {
 
 const Placed = () => (
   <View style={[styles.screen, styles.placed]}>
+    <DarkClock />
     <OrderPlacedSvg />
     <Text size="sizeBig" face="montserratBold" style={styles.centred}>
       Seu pedido foi realizado{'\n'}com <Text color="newBrandRed">sucesso</Text>!

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ModalWindow, Text } from '@/_components';
+import { DarkClock, ModalWindow, Text } from '@/_components';
 import { Badge } from '@/_components/svg/Badge';
 import { BankCard } from '@/_components/svg/BankCard';
 import { ink } from '@/_components/svg/ink';
@@ -29,6 +29,7 @@ export function ResultPage({ outcome }: { outcome?: Outcome }) {
   return (
     <ModalWindow visible={outcome !== undefined} animationType="none" aria-label={title}>
       <View style={styles.page}>
+        <DarkClock />
         <Picture />
         <Text look="title" color={color} accessibilityLiveRegion="assertive" style={styles.text}>
           {title}

@@ -1,0 +1,1 @@
+export { DarkClock, useIsClockDark } from './DarkClock';
