@@ -58,7 +58,8 @@ type Choices = {
   isCoverNeeded: boolean;
 };
 
-const POSITION_LIMIT = 10_000;
+/** The search for a position takes 10 s, and then gives out what it has found so far. */
+const POSITION_LIMIT = 11_000;
 
 /** Takes away the view of an order that can't go on. */
 const stop =
