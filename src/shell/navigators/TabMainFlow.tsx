@@ -65,6 +65,9 @@ const icons = {
   menu: ({ color }: IconProps) => <Icon set="fontAwesome" name="bars" size={22} color={color} />,
 };
 
+/** Without a label of its own an iPhone would read a tab out in English: "Início, tab, 1 of 5". */
+const named = (title: string, label = title) => ({ title, tabBarAccessibilityLabel: label });
+
 export function TabMainFlow() {
   const isGuest = useAppSelector(({ auth }) => auth.visitanteLogado);
   const ordersUnderWay = useAppSelector(({ system }) => system.usuarioPedidosCorrentesCount);
@@ -86,13 +89,13 @@ export function TabMainFlow() {
       <Tab.Screen
         name={Routes.placeLista}
         component={PlaceListaScreen}
-        options={{ title: 'Início', tabBarIcon: icons.home }}
+        options={{ ...named('Início'), tabBarIcon: icons.home }}
         listeners={{ tabPress: onHomePress }}
       />
       <Tab.Screen
         name={Routes.searchScreen}
         component={SearchScreen}
-        options={{ title: 'Busca', tabBarIcon: icons.search }}
+        options={{ ...named('Busca'), tabBarIcon: icons.search }}
         listeners={{
           tabPress(event) {
             event.preventDefault();
@@ -104,7 +107,7 @@ export function TabMainFlow() {
         <Tab.Screen
           name={Routes.favoritos}
           component={PlaceListaFavoritosScreen}
-          options={{ title: 'Favoritos', tabBarIcon: icons.favourites }}
+          options={{ ...named('Favoritos'), tabBarIcon: icons.favourites }}
           listeners={{ tabPress: () => recordUnlessOnShow(Routes.favoritos, 'USUARIO_ACIONA_NAVBAR_FAVORITOS') }}
         />
       )}
@@ -112,10 +115,9 @@ export function TabMainFlow() {
         name={Routes.pedidos}
         getComponent={() => OrdersStack}
         options={{
-          title: 'Pedidos',
-          tabBarIcon: icons.orders,
           // Replaces the texts inside: the bar draws an icon twice, so its number would be read out twice.
-          tabBarAccessibilityLabel: ordersUnderWay ? `Pedidos, ${ordersUnderWay} em andamento` : undefined,
+          ...named('Pedidos', ordersUnderWay ? `Pedidos, ${ordersUnderWay} em andamento` : undefined),
+          tabBarIcon: icons.orders,
         }}
         listeners={{
           tabPress: () => recordUnlessOnShow(ORDERS_STACK_ROUTES.ORDERS_LIST, 'USUARIO_ACIONA_NAVBAR_PEDIDOS'),
@@ -124,7 +126,7 @@ export function TabMainFlow() {
       <Tab.Screen
         name={Routes.usuarioFlow}
         getComponent={() => UsuarioFlow}
-        options={{ title: 'Menu', tabBarIcon: icons.menu }}
+        options={{ ...named('Menu'), tabBarIcon: icons.menu }}
         listeners={{ tabPress: () => recordUnlessOnShow(Routes.usuarioMenu, 'USUARIO_ACIONA_NAVBAR_MENU') }}
       />
     </Tab.Navigator>
