@@ -51,19 +51,12 @@ function valuesOf(phone: Phone): Record<string, Record<string, unknown>> {
   };
 }
 
-function answersOf(phone: Phone): Answers {
-  const { platform } = phone;
+function answersOf({ platform }: Phone): Answers {
   const guarded = new Map<string, string>();
   let copied = '';
   const photo = { uri: 'file:///photo.png', width: 1600, height: 1200 };
   const scaled = { saveAsync: async () => ({ uri: 'file:///photo.jpg', base64: 'AAAA' }) };
   return {
-    async 'ExpoSplashScreen.preventAutoHideAsync'() {
-      phone.isCovered = true;
-    },
-    'ExpoSplashScreen.hide'() {
-      phone.isCovered = false;
-    },
     'ExpoAsset.downloadAsync': async (url) => url,
     'ExpoFontLoader.getLoadedFonts': () => [],
     'ExpoSecureStore.getValueWithKeyAsync': async (key) => guarded.get(key) ?? null,

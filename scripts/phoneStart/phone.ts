@@ -14,8 +14,6 @@ export type Phone = {
   link?: object;
   /** The page or the other app that this one has opened last. */
   opened?: string;
-  /** Whether the start picture is held over what the app draws. */
-  isCovered?: boolean;
   /** Sends an event to the app's listeners. */
   emit: (event: string, payload: unknown) => void;
   /** Called whenever the screen has changed, with a way to read its texts. */

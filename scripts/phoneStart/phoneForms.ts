@@ -129,7 +129,10 @@ const CALLS: { [Name in keyof Forms]: (form: Forms[Name]) => unknown } = {
     realtime.connect({ key: 'local', cluster: 'us2', authorization }).disconnect();
   },
   share: ({ shareSheet }) => shareSheet.share({ message: 'Olha só', title: 'Cantina', url: 'https://tarvo.example' }),
-  splash: ({ nativeSplash }) => nativeSplash.hide({ fade: true, duration: 100 }),
+  splash({ nativeSplash }) {
+    nativeSplash.setOptions({ fade: true, duration: 100 });
+    nativeSplash.hide();
+  },
   async storage({ storage, protectedStorage }) {
     for (const store of [storage, protectedStorage]) {
       await store.setItem('key', 'value');

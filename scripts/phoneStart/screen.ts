@@ -55,8 +55,7 @@ const nameOf = (view: DrawnView) => String(view.props.accessibilityLabel ?? text
 const isPressable = ({ props }: DrawnView) =>
   props.onClick && !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
-export function createScreen(phone: Phone) {
-  const { declared, engine, report, onShow } = phone;
+export function createScreen({ declared, engine, report, onShow }: Phone) {
   const frames = new Map<number, Frame>();
   let shown: DrawnView[] = [];
   let dispatch: Dispatch = () => {};
@@ -86,7 +85,7 @@ export function createScreen(phone: Phone) {
     onShow?.(texts);
   }
 
-  const texts = () => (phone.isCovered ? [] : textsIn(shown));
+  const texts = () => textsIn(shown);
 
   const frameOf = ({ tag }: DrawnView) => frames.get(tag) ?? NOWHERE;
 

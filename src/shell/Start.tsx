@@ -7,6 +7,7 @@ import { device } from '@/platform/device';
 import { ClearSaleService } from '@/platform/fraud';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { store } from '@/store';
+import { ErrorBoundary } from './navigators/ErrorBoundary';
 import { Notification } from './notices/Notification';
 import './offerStore';
 import { App } from './root/App';
@@ -35,6 +36,8 @@ const WHOLE_WINDOW = {
 export function Start() {
   useFraudCollector();
   const areFontsReady = useFontsReady();
+  // A phone takes its start picture away with the first thing that is drawn, be it an empty view.
+  if (!areFontsReady) return null;
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? WHOLE_WINDOW}>
       {/* No colour is set: phones draw the app under the bar. */}
@@ -42,8 +45,11 @@ export function Start() {
       <QueryClientProvider client={queryClient}>
         <StoreProvider store={store}>
           <View {...strayPresses} style={styles.fill}>
-            {areFontsReady && <Notification />}
-            {areFontsReady && <App />}
+            <Notification />
+            {/* Where the app fails as it is drawn, Android would go on showing its start picture, or an empty window. */}
+            <ErrorBoundary>
+              <App />
+            </ErrorBoundary>
           </View>
         </StoreProvider>
       </QueryClientProvider>

@@ -8,8 +8,7 @@ import { TarvoDelivery } from './TarvoDelivery';
 
 /** Puts the app on the screen. */
 export function draw(): void {
-  // The phone's start picture stays until `App` is on show: before the fonts are read, `Start` draws nothing.
-  nativeSplash.hold();
+  nativeSplash.setOptions({ fade: true, duration: 220 });
   letMouseSwipe();
   AppRegistry.registerComponent('TarvoDelivery', () => TarvoDelivery);
   // The generated native projects and the browser page start the component that the toolkit registers.

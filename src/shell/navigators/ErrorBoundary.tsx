@@ -1,5 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { GeneralError, Text } from '@/_components';
 import { colors, normalizeWidPx } from '@/config/theme';
 import { restartApp } from '@/platform/restart';
@@ -29,11 +30,11 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
     if (!this.state.hasError) return this.props.children;
     return (
       <View style={styles.screen}>
-        <View style={styles.bar}>
+        <SafeAreaView edges={['top']} style={styles.bar}>
           <Text look="title" color="white">
             Página parou de funcionar
           </Text>
-        </View>
+        </SafeAreaView>
         <GeneralError buttonText="recarregar aplicação" onButtonPress={restartApp} />
       </View>
     );

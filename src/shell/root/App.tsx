@@ -56,7 +56,7 @@ export function App() {
       setDeepLink(event.params ?? {});
       store.dispatch(handleLinkEvent(event));
     });
-    nativeSplash.hide({ fade: true, duration: 220 });
+    nativeSplash.hide();
     return () => {
       unsubscribeLinks();
       push.clearHandlers();

@@ -1,0 +1,20 @@
+import { render, screen } from '@testing-library/react-native';
+import { useFonts } from '@/platform/fonts';
+import { Start } from './Start';
+
+jest.mock('@/platform/fonts', () => ({ useFonts: jest.fn(() => false) }));
+jest.mock('./root/App', () => ({
+  App() {
+    throw new Error('broken');
+  },
+}));
+
+test('the start picture goes once there is something to show, also where the app fails', () => {
+  render(<Start />);
+  expect(screen.toJSON()).toBeNull();
+
+  jest.mocked(useFonts).mockReturnValue(true);
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  screen.rerender(<Start />);
+  expect(screen.getByText('Página parou de funcionar')).toBeTruthy();
+});
