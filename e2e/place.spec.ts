@@ -73,7 +73,7 @@ test('a search shows what its last text finds, says when it failed, and stays as
     { placeId: CANTINA, busca: 'moqueca', limit: 30 },
   ]);
 
-  await button(page, 'Moquecas e peixes').click();
+  await button(page, 'Moquecas E Peixes').click();
   await button(page, 'Voltar').click();
   await expect(field).toHaveValue('moqueca');
   await expect(button(page, /^Moqueca de peixe/)).toBeVisible();

@@ -58,7 +58,7 @@ const addsRecorded = async (page: Page) =>
 test('a dish is built option by option, and one press puts it into the cart', async ({ page, sandbox, openAs }) => {
   await openAs(RUI);
   await button(page, /^Cantina Dona Nice 35-45/).click();
-  await button(page, 'Pratos do dia').click();
+  await button(page, 'Pratos Do Dia').click();
   await button(page, /^Frango ensopado da Nice/).click();
 
   await expect

@@ -34,7 +34,7 @@ export { ScrollToTopButton } from './scrollToTopButton';
 export { Shimmer, Skeleton } from './skeleton';
 export { StarsRating } from './starsRating';
 export { Tag } from './tag';
-export { capitals, Text, type TextProps } from './text';
+export { Text, type TextProps } from './text';
 export { TextField } from './textField';
 export { SwitchMark, Toggle } from './toggle';
 export {

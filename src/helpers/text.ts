@@ -7,7 +7,7 @@ export function capitalize<Text extends string | null | undefined>(text: Text): 
   return words.length > 0 && words.every(Boolean) ? words.map(capitalizeFirstLetter).join(' ') : text;
 }
 
-/** Every word with a capital, and its other letters as they are written. */
+/** Every word with a capital. Its other letters stay, which an iPhone makes small where a style asks for capitals. */
 export const raiseInitials = (text = ''): string =>
   text.replace(/(^|[\s(/-])[^\s(/-]/g, (initial) => initial.toUpperCase());
 

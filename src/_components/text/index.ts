@@ -1,2 +1,1 @@
-export { capitals } from './capitals';
 export { Text, type TextLook, type TextProps, type TextSize } from './Text';

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { capitals, Icon, Picture, Text, Touchable } from '@/_components';
+import { Icon, Picture, Text, Touchable } from '@/_components';
 import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx, touchHeight } from '@/config/theme';
+import { raiseInitials } from '@/helpers';
 import type { Pedido } from '@/records';
 import { AvatarPlaceThumb } from '@/services/images';
 import { ENUM_PLACE_LIST_TYPE } from '@/services/navigation/routes';
@@ -31,9 +32,7 @@ export function OrderCardPlace({ order }: { order: Pedido }) {
     <Touchable disabled={!place} onPress={openPlace} style={styles.row}>
       <Picture source={AvatarPlaceThumb(avatar?.publicId, avatar?.version)} style={styles.avatar} />
       <View style={styles.name}>
-        <Text look="name" style={capitals.style}>
-          {capitals.of(place?.nomeExibicao)}
-        </Text>
+        <Text look="name">{raiseInitials(place?.nomeExibicao)}</Text>
       </View>
       <Icon name="chevron-right" size={normalizeWidPx(24)} color={colors.brand20} />
     </Touchable>

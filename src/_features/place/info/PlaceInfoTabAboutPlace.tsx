@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { capitals, Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
+import { Icon, Loader, ReloadLine, Text, Touchable } from '@/_components';
 import { PlaceSvgDeliveryman } from '@/_components/svg';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useGivesCashback } from '@/catalogue/useGivesCashback';
 import { dayjs } from '@/config/dates';
 import { colors, normalizeWidPx } from '@/config/theme';
-import { joined } from '@/helpers';
+import { joined, raiseInitials } from '@/helpers';
 import type { PlaceOpeningDay, PlaceRecord } from '@/records';
 import { useAppDispatch } from '@/store';
 import { openKnowMoreCashbackModal } from '@/store/actions/notices/overlays';
@@ -98,8 +98,8 @@ function PlaceInfoTabAboutPlaceWarning({ place }: PlaceInfoTabAboutPlaceProps) {
 type AddressProps = { endereco: NonNullable<PlaceRecord['endereco']> };
 
 const Address = ({ endereco: { logradouro, numero, bairro, municipio, cep } }: AddressProps) => (
-  <Text style={capitals.style}>
-    {capitals.of(`${joined(', ', logradouro, numero)} - ${joined(', ', bairro, municipio?.nome)} - `)}
+  <Text>
+    {raiseInitials(`${joined(', ', logradouro, numero)} - ${joined(', ', bairro, municipio?.nome)} - `)}
     <Text style={styles.upperCase}>{joined(', ', municipio?.uf, 'CEP')}</Text>
     {` ${joined(', ', cep, 'Brasil')}`}
   </Text>

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { capitals, Picture, Text, Touchable } from '@/_components';
+import { Picture, Text, Touchable } from '@/_components';
 import { CashbackBadge } from '@/catalogue/CashbackBadge';
 import { useImageOrDefault } from '@/catalogue/useImageOrDefault';
 import { colors, normalizeWidPx, PAGE_EDGE } from '@/config/theme';
+import { raiseInitials } from '@/helpers';
 import type { ProductCategory } from '@/records';
 import { ImgCategoria } from '@/services/images';
 
@@ -42,7 +43,7 @@ function CategoryCell({ categoria, onPress }: CategoryCellProps) {
         )}
       </View>
       <Text look="label" size="sizeMini" numberOfLines={3} style={styles.name}>
-        {capitals.of(categoria.nome)}
+        {raiseInitials(categoria.nome)}
       </Text>
     </Touchable>
   );
@@ -68,5 +69,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sutil,
   },
   badge: { position: 'absolute', right: 0, bottom: 0 },
-  name: { ...capitals.style, textAlign: 'center' },
+  name: { textAlign: 'center' },
 });
