@@ -93,8 +93,7 @@ export const VISITS: Record<string, Visit> = {
     payment: ['pagar na entrega', 'Dinheiro', 'não'],
   }),
   'a dish by weight that is paid with a card new to the phone': order({
-    // Of "Pratos do dia" an iPhone raises more letters.
-    dish: ['Pratos', 'Bufê por quilo', 'Quantidade: 1,000 kg', '-500g', 'Confirmar'],
+    dish: ['Pratos Do Dia', 'Bufê por quilo', 'Quantidade: 1,000 kg', '-500g', 'Confirmar'],
     payment: ['Cartão da família ****', 'entendi'],
     cvv: '123',
   }),
