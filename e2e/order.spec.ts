@@ -421,6 +421,30 @@ test.describe('one order or none', () => {
     });
   }
 
+  test('when it has failed, and is looked for over a dead line: the person can leave the cart', async ({
+    page,
+    sandbox,
+    openAs,
+  }) => {
+    await openAs('0001');
+    await openConfirmation(page);
+    sandbox.rules.add({ path: FINALIZE, status: 500 });
+    await confirm(page).click();
+    await button(page, 'entendido').click();
+    await expect(failed(page)).toBeHidden();
+    await pressBack(page);
+    await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+    sandbox.log.clear();
+    sandbox.rules.add({ path: CART, status: 500 });
+    sandbox.rules.add({ path: CART, held: true });
+    await dispatch(page, { type: 'TOGGLE_CART_LIST_MODAL', payload: true });
+    await dialog(page).getByText(DONA_NICE).click();
+    // Once for the cart, and once more for the order that it may have become.
+    await expect.poll(() => sandbox.log.list({ path: CART })).toHaveLength(2);
+    await button(page, 'Voltar').click();
+    await expect.poll(() => routeOnShow(page)).toBe('placeLista');
+  });
+
   test('when a push has led away from it: its questions lead back', async ({ page, phone, sandbox, openAs }) => {
     await openAs('0001');
     await openConfirmation(page, { sigla: 'GATEWAY', pagamentoOnline: true });

@@ -44,7 +44,7 @@ type Finalizing = {
   finalize(): void;
   /** From the confirmation to the outcome: a cart that is there can be neither changed nor left. */
   isFinalizing: boolean;
-  /** Something of the order is still being prepared, or that of an earlier cart is looked for; the button waits for it. */
+  /** Something of the order is still being prepared, or an earlier one is looked for; the button waits for it. */
   isPreparing: boolean;
   /** The questions and dialogs of the way to the order. They stand above the screen, also when its cart is gone. */
   views: ReactNode;
@@ -76,8 +76,8 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   const [question, setQuestion] = useState(params.question as Question | undefined);
   const isOnItsWay = useAppSelector(({ notification }) => notification.finalizingScreen !== '');
   const { isSending: isRunning, send: runAlone } = useSending();
-  /** Its order is looked for. */
-  const [soughtCartId, setSoughtCartId] = useState<Id>();
+  /** Nothing is sent: an earlier order is looked for. */
+  const [isLooking, setIsLooking] = useState(false);
   const lastConfirmed = useRef<CartOrder>(undefined);
   const trace = useAppSelector(selectTraceOfLostOrder(placeId));
   const [selectedOption, setSelectedOption] = useState<WhenProductIsLacking>('SUGGEST');
@@ -97,9 +97,9 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   }, []);
 
   const cartId = order?.cart._id;
-  // Nobody leaves the cart while its order is being sent. While the app only looks for the order of an earlier cart, the
-  // person may leave, or change the cart that is there now: they are led to that order from anywhere.
-  const isCartFree = isRunning && cartId !== undefined && soughtCartId !== undefined && soughtCartId !== cartId;
+  // Nobody leaves the cart while its order is being sent. While the app only looks for an earlier order, the person may leave,
+  // or change the cart that is there: they are led to that order from anywhere.
+  const isCartFree = isLooking && cartId !== undefined;
   usePreventRemove(isRunning && order !== undefined && !isCartFree, () => {});
 
   const [lastCartId, setLastCartId] = useState(cartId);
@@ -136,9 +136,9 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
   }, [isAddressTold]);
 
   /** Resolves to the question that the task has left. */
-  const run = (task: () => Promise<Stop | Outcome>, sought?: Id): Promise<Question | undefined> =>
+  const run = (task: () => Promise<Stop | Outcome>, isLook = false): Promise<Question | undefined> =>
     runAlone(async () => {
-      setSoughtCartId(sought);
+      setIsLooking(isLook);
       const asked = questionAfter(await task());
       setQuestion(asked);
       return asked;
@@ -174,7 +174,7 @@ export function useFinalizeCart(placeId: Id, order: CartOrder | undefined, actio
     if (lastConfirmed.current) send({ ...lastConfirmed.current, payment: order.payment }, true);
     else ask(nextStep(order));
   };
-  const verify = () => run(() => dispatch(lookAgain(trace ?? {})), trace?.lost?.cart._id);
+  const verify = () => run(() => dispatch(lookAgain(trace ?? {})), true);
 
   // The server may have made an order of the cart after all, also while the person was elsewhere: this leads them there.
   const isLostCartGone = useAppSelector((state) => {
