@@ -333,10 +333,15 @@ describe('while an order is looked for whose cart is gone', () => {
   });
 
   test.each([
-    ['nobody knows what became of the first', false, { status: 500 }],
-    ['the first has failed', true, { delayMs: 1 }],
-  ])('the view of an order at another place stays, also when %s', async (_name, isInDoubt, rule) => {
-    const { dispatch, notice, trace } = await openGoneCart(isInDoubt);
+    ['nobody knows what became of the first', false, false, { status: 500 }],
+    ['the first has failed', false, true, { delayMs: 1 }],
+    ['the first stands', true, true, { delayMs: 1 }],
+  ])('the view of an order at another place stays, also when %s', async (_name, isPlaced, isInDoubt, rule) => {
+    const { cart, complete, dispatch, notice, trace } = await openGoneCart(isInDoubt);
+    if (isPlaced) {
+      marketplace.db.carts.set(cart._id, cart);
+      await complete();
+    }
     marketplace.rules.add({ path: ORDERS, ...rule });
     const looking = dispatch(lookAgain(trace()));
     dispatch(showCartOf('another'));

@@ -43,10 +43,10 @@ export const lookAgain =
     const trace = places.cartTraces[order.cart._id];
     // The cart was left and opened again meanwhile, and that look has found the order.
     if (!trace?.lost && !trace?.lastOrder) return { is: 'dropped' };
-    if (fate.is === 'placed') return dispatch(showFound(order, fate.found, isInDoubt));
     // The person is ordering at another place by now, and would take this for the outcome there. The cart looks again
     // when it opens.
     if (notification.finalizingScreen !== '' && places.openCartPlaceId !== order.place._id) return { is: 'dropped' };
+    if (fate.is === 'placed') return dispatch(showFound(order, fate.found, isInDoubt));
 
     const cartNow = places.carts[order.place._id]?.cart;
     const isOnShow = isStillThere(order.cart._id, cartNow);
