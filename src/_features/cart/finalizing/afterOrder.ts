@@ -10,6 +10,7 @@ import {
   sucessoCarrinhoFinalizandoModal,
   sucessoCarrinhoWithDigitalPayment,
 } from '@/store/actions/notices/finalization';
+import { closeConnectionNotices } from '@/store/actions/notices/overlays';
 import { setFirstOrderPlace } from '@/store/actions/placeListActions';
 import type { SentOrder } from '@/store/slices/carts';
 import { registerPurchase } from '../analytics';
@@ -33,6 +34,8 @@ export const succeed =
   (order: SentOrder, result: FinalizeResult, nextPayment: NextPayment, isPurchase = true): AppThunk =>
   (dispatch) => {
     const { place, cart, bill } = order;
+    // They ask to try again, though only something less was lost on the way, like the coupons.
+    dispatch(closeConnectionNotices());
     dispatch(
       nextPayment === 'wallet'
         ? sucessoCarrinhoWithDigitalPayment(result)

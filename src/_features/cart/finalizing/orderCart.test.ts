@@ -51,6 +51,14 @@ test('an order stands, whatever fails after it', async () => {
   expect(notice().carrinhoFinalizandoResult).toBe(true);
 });
 
+test('no notice asks to try again what has been ordered, though something less was lost on the way', async () => {
+  marketplace.rules.add({ path: '/pedidos/usuario/*/minimal/pagined', drop: true, times: 2 });
+  const { confirm, newOrders, notice } = await openOrder(marketplace);
+  expect(await confirm()).toEqual({ is: 'placed' });
+  expect(newOrders()).toHaveLength(1);
+  expect(notice()).toMatchObject({ apiConnectionError: false, networkError: false });
+});
+
 test('a wallet payment still waits when the order stands, and knows where to pay', async () => {
   const { confirm, notice } = await openOrder(marketplace, PICPAY);
   expect(await confirm()).toEqual({ is: 'placed' });

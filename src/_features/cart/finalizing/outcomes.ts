@@ -7,7 +7,7 @@ import {
   openCarrinhoFinalizandoDigitalWalletModal,
   openCarrinhoFinalizandoModal,
 } from '@/store/actions/notices/finalization';
-import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/notices/overlays';
+import { closeConnectionNotices } from '@/store/actions/notices/overlays';
 import { PLACE_ACTIONS } from '@/store/actionTypes';
 import type { SentOrder } from '@/store/slices/carts';
 import { isStillThere } from '@/store/slices/placeCart';
@@ -67,14 +67,12 @@ export const leadTo =
     return { is: 'placed' };
   };
 
-/** The question that the host asks next says more than the notices of a lost connection, which would cover it. */
 export const leaveOpen =
   (order: SentOrder): AppThunk<Outcome> =>
   (dispatch) => {
     dispatch(traceCart(order.cart._id, { lost: order, isInDoubt: true }));
     dispatch(closeCarrinhoFinalizandoModal());
-    dispatch(closeApiConnectionError());
-    dispatch(closeWithoutNetwork());
+    dispatch(closeConnectionNotices());
     return { is: 'unknown' };
   };
 

@@ -5,7 +5,7 @@ import { keepLooking, LOOKS_AFTER, LOOKS_AFTER_ERROR } from '@/services/http/los
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
 import { sendError } from '@/store/actions/errorActions';
-import { closeApiConnectionError, closeWithoutNetwork } from '@/store/actions/noticeActions';
+import { closeConnectionNotices } from '@/store/actions/noticeActions';
 import { holdsReplacements } from '../replacementChoices';
 
 type Confirmation = { order: Omit<Pedido, 'place'>; payload: ConfirmSuggestionsPayload };
@@ -46,9 +46,7 @@ export function usePutConfirmOrderSuggestionsReplacements() {
       return { order: await put(confirmation), isAsChosen: true };
     } catch (failure) {
       const confirmed = await findOut(confirmation, failure);
-      // The notices of a lost connection would cover the screen's own message about the outcome, which says more.
-      dispatch(closeApiConnectionError());
-      dispatch(closeWithoutNetwork());
+      dispatch(closeConnectionNotices());
       if (confirmed) {
         const isAsChosen = holdsReplacements(confirmed, confirmation.order, confirmation.payload);
         return { order: confirmed, isAsChosen };

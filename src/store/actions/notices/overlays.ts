@@ -23,6 +23,12 @@ export const closeApiConnectionError = () => ({
   options: null,
 });
 
+/** For an outcome that says more than the notices of a lost connection, which would cover it. */
+export const closeConnectionNotices = (): AppThunk => (dispatch) => {
+  dispatch(closeApiConnectionError());
+  dispatch(closeWithoutNetwork());
+};
+
 export const avisoManutencao = () => ({ type: NOTIFICATION_ACTIONS.AVISO_MANUTENCAO });
 
 /** A message without text would cover the screen with nothing to read or press. */
