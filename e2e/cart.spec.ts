@@ -4,7 +4,7 @@ import { idOf } from '../sandbox/server/ids.ts';
 import type { Sandbox } from '../sandbox/server/index.ts';
 import { dialog, expect, expectTop, test, topAtRest } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { CARD, choosePayment, confirm, DONA_NICE, finalize } from './checkout.ts';
+import { CARD, choosePayment, confirm, DONA_NICE, FINALIZE, finalize } from './checkout.ts';
 import { dispatch, openPlace, routeOnShow } from './store.ts';
 
 const SABOR_DA_BARRA = 'Restaurante Sabor da Barra';
@@ -193,6 +193,21 @@ test('a coupon that has ended leaves no cart without a word', async ({ page, san
   await expect(dialog(page)).toContainText('O cupom VOLTEI10 não é mais válido.');
   await dialog(page).getByRole('button', { name: 'entendi' }).click();
   await expectBill(page, { total: 'R$ 59,33' });
+});
+
+test('a coupon leaves the cart with a refused order, and the bill says so', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openCart(page, DONA_NICE);
+  await tieCoupon(page, sandbox, 'VOLTEI10');
+  await choosePayment(page, CARD, 0);
+  await finalize(page).click();
+  sandbox.rules.add({ path: FINALIZE, body: { r: false, errors: ['Sem entregador'] } });
+  await confirm(page).click();
+  await page.getByRole('button', { name: 'entendido' }).click();
+  await expectBill(page, { cupom: 'saiu do carrinho', total: 'R$ 59,33' });
+  await tieCoupon(page, sandbox, 'VOLTEI10');
+  await expectBill(page, { cupom: '- R$ 10,00', total: 'R$ 48,83' });
+  await expect(page.getByText('saiu do carrinho')).toBeHidden();
 });
 
 test('nothing moves when the balance of the cashback arrives', async ({ page, sandbox, openAs }) => {

@@ -165,6 +165,7 @@ export function CartContent({
           <FidelityCardProgressBar {...cart.userFidelityCard} style={styles.fidelity} />
           <CartPaymentSection
             order={order}
+            hasCoupon={tiedCoupon !== undefined}
             missingForFreeDelivery={missingForFreeDelivery}
             handlePaymentMethodPress={openChoosePaymentMethodModal}
           />

@@ -35,17 +35,20 @@ export type SentOrder = {
   bill: { cashbackValue: Reais; deliveryPrice: Reais; total?: Reais };
 };
 
-/** By this the app finds the order that has come of a cart, when no answer names it. */
+/** What the app remembers of a cart besides itself. */
 export type CartTrace = {
   /**
-   * The person's newest order while the cart was still there: a later one at its place has come of this cart. "unknown"
-   * when the cart was sent before that order was known: then the newest one may be the cart's already.
+   * The person's newest order while the cart was still there: when no answer names the order of this cart, it is the first
+   * later one at its place. "unknown" when the cart was sent before that order was known: then the newest one may be the
+   * cart's already.
    */
   lastOrder?: Pick<OrderListEntry, 'createdAt'> | 'none' | 'unknown';
   /** This phone has sent it and got no answer: the server may still place it. */
   lost?: SentOrder;
   /** The person has to let the app look for that order before they can send the cart again. */
   isInDoubt?: boolean;
+  /** Its coupon has left it with an order that failed: it costs more than the person has read. */
+  hasLostCoupon?: boolean;
 };
 
 export type CartsState = {

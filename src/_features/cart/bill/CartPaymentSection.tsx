@@ -13,6 +13,8 @@ import { DeliveryFee } from './DeliveryFee';
 
 type CartPaymentSectionProps = {
   order: CartOrder;
+  /** Also one that the chosen payment excludes. */
+  hasCoupon: boolean;
   /** What is missing for a free delivery, when it is worth telling. */
   missingForFreeDelivery?: Reais;
   handlePaymentMethodPress: () => void;
@@ -21,12 +23,14 @@ type CartPaymentSectionProps = {
 /** What the order costs, and how it is paid. */
 export function CartPaymentSection({
   order,
+  hasCoupon,
   missingForFreeDelivery,
   handlePaymentMethodPress,
 }: CartPaymentSectionProps) {
   const { cart, bill, isDelivery, address, coupon, payment, changeValue } = order;
   const { total } = bill;
   const [isFeeExplained, setIsFeeExplained] = useState(false);
+  const hasLostCoupon = useAppSelector(({ places }) => places.cartTraces[cart._id]?.hasLostCoupon);
   const showsMissing = missingForFreeDelivery && !cart.hasProductWithFreeDelivery;
   return (
     <View style={styles.bill}>
@@ -61,6 +65,11 @@ export function CartPaymentSection({
         </Row>
       )}
       {coupon && <Deduction name="cupom" amount={bill.couponValue} />}
+      {hasLostCoupon && !hasCoupon && (
+        <Row name="cupom">
+          <Text color="newBrandRed">saiu do carrinho</Text>
+        </Row>
+      )}
       {bill.cashbackValue > 0 && <Deduction name="cashback" amount={bill.cashbackValue} />}
       {showsMissing && (
         <View style={styles.missing}>

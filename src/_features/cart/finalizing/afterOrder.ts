@@ -42,7 +42,8 @@ export const succeed =
         : sucessoCarrinhoFinalizandoModal(result, nextPayment !== undefined),
     );
     // The server may use the id of this cart again: that cart begins without a past.
-    dispatch(traceCart(cart._id, { lastOrder: undefined, lost: undefined, isInDoubt: false }));
+    const noPast = { lastOrder: undefined, lost: undefined, isInDoubt: false, hasLostCoupon: false };
+    dispatch(traceCart(cart._id, noPast));
     inPeace(() => queryClient.removeQueries({ queryKey: [GET_FIDELITY_CARD_ACTIVE_LIST] }));
     if (place.isPlaceOnPrimeiroPedido) inPeace(() => dispatch(setFirstOrderPlace([])));
     if (bill.cashbackValue > 0) inPeace(() => dispatch(refreshBalance()));

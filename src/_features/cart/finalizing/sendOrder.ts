@@ -85,6 +85,7 @@ export const finalizeCarrinhoRequest =
     if (!getState().places.cartTraces[cartId]?.lastOrder) dispatch(traceCart(cartId, { lastOrder: 'unknown' }));
     const answer = await send(payload);
     dispatch(removeCouponFromCart(cartId));
+    dispatch(traceCart(cartId, { hasLostCoupon: order.coupon !== undefined }));
     if ('refusal' in answer || 'diff' in answer) refreshSlots(order.place._id);
     // Another phone may have taken the authorisation of the bank account back.
     if ('refusal' in answer && order.payment.fundingSource) dispatch(followUsuario());
