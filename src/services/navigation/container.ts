@@ -1,7 +1,8 @@
 import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import type { RefObject } from 'react';
+import type { Id } from '@/records';
 import type { CartParams, OrderParams, ParamsOf, RouteName, RouteParams } from './routeParams';
-import { ORDER_SCREEN_INITIAL_PARAMS, ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes } from './routes';
+import { ORDER_SCREEN_INITIAL_PARAMS, ORDERS_STACK_ROUTES, ROOT_ROUTES, Routes, recordIdOf } from './routes';
 
 /** The container on show: the login navigator's or the main navigator's, never both. */
 export const navigationRef: RefObject<NavigationContainerRef<ParamListBase> | null> = { current: null };
@@ -96,11 +97,15 @@ export type OpenRoute = {
 export const getRouteOnShow = (): OpenRoute | undefined =>
   navigationRef.current?.isReady() ? (navigationRef.current.getCurrentRoute() as OpenRoute | undefined) : undefined;
 
-type RouteState = { routes: { name: string; state?: unknown }[] };
+type Route = { name: string; params?: object; state?: unknown };
+type RouteState = { routes: Route[] };
 
-const holds = (state: RouteState | undefined, name: RouteName): boolean =>
-  state?.routes.some((route) => route.name === name || holds(route.state as RouteState | undefined, name)) ?? false;
+const holds = (state: RouteState | undefined, isSought: (route: Route) => boolean): boolean =>
+  state?.routes.some((route) => isSought(route) || holds(route.state as RouteState | undefined, isSought)) ?? false;
 
-/** Whether a screen is open anywhere, on show or beneath another. */
-export const isRouteOpen = (name: RouteName): boolean =>
-  holds(navigationRef.current?.getRootState() as RouteState | undefined, name);
+/** Whether a screen is open anywhere, on show or beneath another; with an id, whether it is for that record. */
+export const isRouteOpen = (name: RouteName, id?: Id): boolean =>
+  holds(
+    navigationRef.current?.getRootState() as RouteState | undefined,
+    (route) => route.name === name && (id === undefined || recordIdOf(name)?.(route) === id),
+  );

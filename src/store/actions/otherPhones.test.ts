@@ -11,7 +11,7 @@ import { idOf } from '../../../sandbox/server/ids';
 import { askAs } from '../../../sandbox/testing';
 import { PLACE_ACTIONS } from '../actionTypes';
 import type { SentOrder } from '../slices/carts';
-import { DONA_NICE, openCartTester } from '../testing/cartTester';
+import { DONA_NICE, openCartTester, SABOR_DA_BARRA } from '../testing/cartTester';
 import { setUsuarioData } from './authActions';
 import { followLostCart } from './cart/lostCart';
 import { GET_LATEST_SHOPPING_CARTS, keepPaymentOfCart } from './cartActions';
@@ -123,10 +123,24 @@ test('whoever comes back without a network sees what has changed once there is o
   await waitFor(() => expect(state().location.destinoEntrega?.numero).toBe('999'));
 });
 
+/** Another screen is on show. */
+function openCartBelow(placeId: Id) {
+  const cart = { name: 'carrinhoLista', params: { place: { _id: placeId } } };
+  const getRootState = () => ({ routes: [cart, { name: 'couponModal' }] });
+  navigationRef.current = { getRootState } as unknown as typeof navigationRef.current;
+}
+
+test('a place that is open above the cart at another one follows the other phone', async () => {
+  const { at, cartId, lookAgain } = await openPhone();
+  openCartBelow(SABOR_DA_BARRA);
+  sandbox.db.carts.delete(cartId);
+  lookAgain();
+  await waitFor(() => expect(at(DONA_NICE).cart?.quantidadeProdutos).toBe(0));
+});
+
 test('a cart that is open stays as it was read, unless it is empty or has become an order', async () => {
   const { address, at, cartId, dispatch, lookAgain, state } = await openPhone();
-  const getRootState = () => ({ routes: [{ name: 'carrinhoLista' }, { name: 'couponModal' }] });
-  navigationRef.current = { getRootState } as unknown as typeof navigationRef.current;
+  openCartBelow(DONA_NICE);
   const coupon = { _id: 'used', cartId } as Coupon;
   dispatch(associateCoupon(coupon, cartId));
   const { cart } = at(DONA_NICE);

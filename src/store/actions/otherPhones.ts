@@ -34,7 +34,7 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
   dispatch(fetchCountPedidosCorrentes());
   const { openCartPlaceId: placeId = '' } = places;
   const cart = selectPlaceCart(placeId)(getState());
-  if (isRouteOpen(Routes.carrinhoLista)) {
+  if (isRouteOpen(Routes.carrinhoLista, placeId)) {
     dispatch(followLostCart(placeId));
     // An open cart stays as the person has read it, with its coupon and balance, also below another screen: its sum would
     // change without a word. The last look before the order tells what is new.
