@@ -4,7 +4,7 @@ import { idOf } from '../sandbox/server/ids.ts';
 import { askAs } from '../sandbox/testing.ts';
 import { button, dialog, expect, expectHome, leaveAndReturn, orderPush, pullToReload, test } from './app.ts';
 import { pressBack } from './backKey.ts';
-import { choosePayment, openCart } from './checkout.ts';
+import { choosePayment, confirm, openCart, openConfirmation, PIX } from './checkout.ts';
 import { routeOnShow } from './store.ts';
 
 const openPicker = (page: Page) => page.getByRole('button', { name: /forma de pagamento/ }).click();
@@ -72,6 +72,19 @@ test('an order that was paid on another phone is not paid again', async ({ page,
   await leaveAndReturn(phone);
   await expect(button(page, 'Abrir app do Nubank')).toBeHidden();
   await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+});
+
+test('nor is one that was paid there before its page has loaded here', async ({ page, sandbox, openAs }) => {
+  await openAs('0001');
+  await openConfirmation(page, PIX);
+  sandbox.rules.add({ path: '/pedidos/usuario/codigo/*', status: 500, times: 0 });
+  await confirm(page).click();
+  await expect(button(page, 'recarregar')).toBeVisible();
+  setOrderStatus(sandbox.db, sandbox.db.orders.all().at(-1)!, 'AGUARDANDO_APROVACAO');
+  sandbox.rules.remove();
+  await button(page, 'recarregar').click();
+  await expect(page.getByText('Cancelar o pedido')).toBeVisible();
+  expect(await routeOnShow(page)).toBe('meuPedido');
 });
 
 test('an order that was removed on another phone leaves the list once it was pressed', async ({

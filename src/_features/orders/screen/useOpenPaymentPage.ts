@@ -20,8 +20,8 @@ export function useOpenPaymentPage(order: Pedido | undefined, refreshScreen: () 
     // The code to pay may come later than the order.
     if (payOn === 'pixPage' && !order.chavePagamento) return;
     dispatch(setShowPixModal(''));
-    // The time to pay may have run out while the order could not be loaded.
-    if (ORDER_CARD_STATUS[order.status]?.CANCELED) return;
+    // The time to pay may have run out while the order could not be loaded, or another phone may have paid.
+    if (!ORDER_CARD_STATUS[order.status]?.CTA_REALIZE_PAYMENT) return;
     navigation.navigate(ROOT_ROUTES.ORDER_PAYMENT, PAYMENT_PAGES[payOn].routeTo(order, refreshScreen));
   }, [order, isToBePaid]);
 }
