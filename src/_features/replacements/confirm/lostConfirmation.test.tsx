@@ -40,6 +40,13 @@ test.each([{ drop: true }, { status: 504 }, { status: 500 }])(
   },
 );
 
+test('a slow line hardly lengthens the look for them', async () => {
+  marketplace.rules.add({ path: CONFIRM, drop: true });
+  marketplace.rules.add({ path: '/pedidos/usuario/codigo/*', delayMs: 100, times: 0 });
+  await expect(confirm('TROC01').ending).rejects.toThrow();
+  expect(looks()).toBe(2);
+});
+
 test('a refusal is one, unless the order has the choices already', async () => {
   marketplace.rules.add({ path: CONFIRM, body: { r: false, errors: ['Pagamento recusado'] } });
   const { ending } = confirm('TROC02');

@@ -32,11 +32,12 @@ export function usePutConfirmOrderSuggestionsReplacements() {
    * the difference may be paid. Also after a refusal, since a phone may send a request twice by itself.
    */
   const findOut = async ({ order }: Confirmation, failure: unknown): Promise<Pedido | undefined> => {
-    const looksAfterFailure = mayStillBeDone(failure) ? LOOKS_AFTER_ERROR : [];
+    const pauses = isUnanswered(failure) ? LOOKS_AFTER : mayStillBeDone(failure) ? LOOKS_AFTER_ERROR : [];
     const current = await keepLooking(
       () => dispatch(fetchOrder(order.codigo)).catch(() => undefined),
-      isUnanswered(failure) ? LOOKS_AFTER : looksAfterFailure,
+      pauses,
       (found) => !found?.hasUserConfirmedSuggestion,
+      pauses.reduce((sum, duration) => sum + duration, 0),
     );
     return current?.hasUserConfirmedSuggestion ? current : undefined;
   };
