@@ -153,6 +153,17 @@ test('a refund is told before it is confirmed, and a refusal leads back to the o
   expect(confirmations(sandbox)).toHaveLength(1);
 });
 
+test('choices that the server may still take are not told as cancelled', async ({ page, sandbox, phone, openAs }) => {
+  await openAs('0001');
+  await openSuggestions(page, phone, 'TROC07');
+  await page.getByRole('radio', { name: /cancelar item/ }).click();
+  sandbox.rules.add({ path: '/orders/*/products/suggestions/confirm', status: 500 });
+  await confirm(page);
+  await expect(dialog(page)).toContainText('Ainda não sabemos. Veja como ele ficou');
+  await button(page, 'entendido').click();
+  await expect.poll(() => routeOnShow(page)).toBe('meuPedido');
+});
+
 test('an order of which nothing is left is cancelled', async ({ page, sandbox, phone, openAs }) => {
   await openAs('0001');
   await openSuggestions(page, phone, 'TROC05');

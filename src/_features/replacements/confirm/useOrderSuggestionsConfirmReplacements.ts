@@ -5,7 +5,7 @@ import { ENUM_ORDER_STATUSES } from '@/catalogue/orders/orderStatus';
 import { SIGLA_DINHEIRO, SIGLA_GATEWAY, SIGLA_GOOGLE_PAY } from '@/config/constants';
 import { paymentClient } from '@/platform/payments';
 import type { Pedido, ProductSuggestion, Reais } from '@/records';
-import { whileSignedIn } from '@/services/http/client';
+import { mayStillBeDone, whileSignedIn } from '@/services/http/client';
 import { pause } from '@/services/inTime';
 import { openOrderAboveList, useScreenNavigation } from '@/services/navigation';
 import { useAppDispatch } from '@/store';
@@ -42,6 +42,11 @@ const RESULT_AFTER = 1200;
 const FAILED = {
   title: 'O seu pedido não pôde ser finalizado.',
   description: 'Os itens alterados foram cancelados.',
+};
+/** The server may still be at work on the choices, and on their payment. */
+const IN_DOUBT = {
+  title: 'O seu pedido foi alterado?',
+  description: 'Ainda não sabemos. Veja como ele ficou antes de escolher de novo.',
 };
 const CHANGED_BEFORE = {
   title: 'O seu pedido já tinha sido alterado.',
@@ -134,7 +139,7 @@ export function useOrderSuggestionsConfirmReplacements({
       const event = 'use-order-confirm-exchanges.handleConfirmReplacements()';
       dispatch(sendError(`event: ${event} \n error: ${error}`, 74));
       await whileSignedIn(pause(RESULT_AFTER));
-      tellFailure(FAILED);
+      tellFailure(mayStillBeDone(error) ? IN_DOUBT : FAILED);
     }
   };
 
