@@ -9,7 +9,7 @@ import { PlaceLista } from '@/catalogue/places/PlaceLista';
 import { LISTA_TIPO } from '@/config/constants';
 import type { PlaceRecord } from '@/records';
 import { AnalyticsAdapter } from '@/services/analytics';
-import { nextPageOf } from '@/services/cache';
+import { useNextPage } from '@/services/cache';
 import { navigate, useRouteParams } from '@/services/navigation';
 import type { PlaceListParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
@@ -23,7 +23,7 @@ export function PlaceListaPersonalizadaScreen() {
   const { listaNome, listaTipo, listaId, listType, clickSource } = useRouteParams(Routes.placeListaPersonalizada);
   const hasAddress = useListAddress() !== null;
   const query = useCustomPlaces({ listaTipo, listaId });
-  const { loadMore, nextPage } = nextPageOf(query);
+  const { loadMore, nextPage } = useNextPage(query);
   useEffect(() => AnalyticsAdapter.registerScreenView('PlaceListatPersonalizadaScreen'), []);
 
   const openPlace = (place: PlaceRecord, positionInList: number) => {

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { NextPage, PageWrapper, Text } from '@/_components';
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import type { Id, PlaceProduct } from '@/records';
-import { nextPageOf } from '@/services/cache';
+import { useNextPage } from '@/services/cache';
 import { useRouteParams } from '@/services/navigation';
 import type { ProductsListParams } from '@/services/navigation/routeParams';
 import { Routes } from '@/services/navigation/routes';
@@ -64,7 +64,7 @@ export function ProductsList() {
     else if (productPlace) navigateToPlace({ ...found, ...from, product, place: productPlace });
   };
 
-  const { loadMore, nextPage } = nextPageOf(query);
+  const { loadMore, nextPage } = useNextPage(query);
   return (
     <PageWrapper
       barTitle={listName}

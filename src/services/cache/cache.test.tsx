@@ -1,25 +1,26 @@
 import { NavigationContext } from '@react-navigation/native';
-import {
-  focusManager,
-  InfiniteQueryObserver,
-  notifyManager,
-  onlineManager,
-  QueryClientProvider,
-  QueryObserver,
-} from '@tanstack/react-query';
+import { focusManager, notifyManager, onlineManager, QueryClientProvider, QueryObserver } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { device } from '@/platform/device';
 import { phone } from '@/platform/phone';
+import { pause } from '@/services/inTime';
 import {
-  nextPageOf,
   onAppStateChange,
   queryClient,
   readAgain,
+  useInfiniteQuery,
   useMutation,
+  useNextPage,
   useRefreshOnFocus,
   useReloadOnReconnect,
 } from '.';
+
+const inCache = {
+  wrapper: ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  ),
+};
 
 test('the cache follows the network', () => {
   const unsubscribe = onlineManager.subscribe(() => {});
@@ -91,21 +92,32 @@ test('what failed without the cache is loaded again once the network is back, an
   expect(reload).toHaveBeenCalledTimes(1);
 });
 
-test('the next page comes too while the ones before it are read again', async () => {
-  let isSlow = false;
-  const list = new InfiniteQueryObserver(queryClient, {
+let version = '';
+
+function usePages() {
+  const list = useInfiniteQuery({
     queryKey: ['pages'],
-    queryFn: ({ pageParam: page }) => (isSlow && page === 0 ? new Promise<number>(() => {}) : page),
+    queryFn: async ({ pageParam: page }) => {
+      const read = `${version} ${page}`;
+      await pause(20);
+      return read;
+    },
     initialPageParam: 0,
-    getNextPageParam: (_last, pages) => pages.length,
+    getNextPageParam: (_last, pages) => (pages.length < 3 ? pages.length : undefined),
   });
-  const unsubscribe = list.subscribe(() => {});
-  await waitFor(() => expect(list.getCurrentResult().data?.pages).toEqual([0]));
-  isSlow = true;
-  void list.refetch();
-  nextPageOf(list.getCurrentResult()).loadMore();
-  await waitFor(() => expect(list.getCurrentResult().data?.pages).toEqual([0, 1]));
-  unsubscribe();
+  return { ...list, ...useNextPage(list) };
+}
+
+test.each(['before', 'while'])('a list whose end came near %s it was read again goes on', async (moment) => {
+  queryClient.clear();
+  version = 'old';
+  const { result } = renderHook(usePages, inCache);
+  const pages = () => result.current.data?.pages;
+  await waitFor(() => expect(pages()).toEqual(['old 0']));
+  version = 'new';
+  const steps = [() => result.current.loadMore(), () => void result.current.refetch()];
+  for (const step of moment === 'before' ? steps : steps.reverse()) await act(async () => step());
+  await waitFor(() => expect(pages()).toEqual(['new 0', 'new 1']));
 });
 
 test('what changed during the first reading of a list is in it, and no screen says meanwhile that there is none', async () => {
@@ -128,13 +140,8 @@ test('what changed during the first reading of a list is in it, and no screen sa
 
 test('a screen that was left hears no more of a change that went well, and all the more of one that failed', async () => {
   const told = jest.fn();
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  );
   const change = (mutationFn: () => Promise<string>) => {
-    const { result, unmount } = renderHook(() => useMutation({ mutationFn, onSuccess: told, onError: told }), {
-      wrapper,
-    });
+    const { result, unmount } = renderHook(() => useMutation({ mutationFn, onSuccess: told, onError: told }), inCache);
     act(() => result.current.mutate());
     return unmount;
   };

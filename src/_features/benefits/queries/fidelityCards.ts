@@ -1,6 +1,6 @@
 import { stringifyQueryString } from '@/helpers';
 import type { FidelityCard, FidelityCardListStatus, FidelityCardRegulation, Id } from '@/records';
-import { keepPreviousData, nextPageOf, PERSONAL, useInfiniteQuery, useMutation } from '@/services/cache';
+import { keepPreviousData, PERSONAL, useInfiniteQuery, useMutation, useNextPage } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -42,7 +42,7 @@ export function useGetFidelityCardList({ userId = '', status }: { userId?: Id; s
       // `refetch` would also send a query that is switched off.
       if (userId) query.refetch();
     },
-    ...nextPageOf(query),
+    ...useNextPage(query),
   };
 }
 

@@ -1,7 +1,7 @@
 import { isInStock } from '@/catalogue/products/productRules';
 import { stringifyQueryString } from '@/helpers';
 import type { Id, PlaceProduct } from '@/records';
-import { nextPageOf, useInfiniteQuery } from '@/services/cache';
+import { useInfiniteQuery, useNextPage } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -47,7 +47,7 @@ export function useGetPlaceMarketProductsByCategoryId(params: CategoryOfPlace) {
     refetchOnMount: false,
   });
   const pages = data?.pages.map(({ products }) => products.filter(isInStock)) ?? [];
-  return { ...query, pages, ...nextPageOf(query) };
+  return { ...query, pages, ...useNextPage({ data, ...query }) };
 }
 
 async function getProducts({ placeId, categoryId }: CategoryOfPlace): Promise<PlaceProduct[]> {

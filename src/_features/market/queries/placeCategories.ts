@@ -1,7 +1,7 @@
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import { stringifyQueryString } from '@/helpers';
 import type { Id, PlaceCategoriesPage, PlaceCategory } from '@/records';
-import { nextPageOf, useInfiniteQuery } from '@/services/cache';
+import { useInfiniteQuery, useNextPage } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -37,7 +37,7 @@ function useGetPlaceCategories(params: PlaceCategoriesParams, enabled: boolean) 
     refetchOnMount: false,
     enabled,
   });
-  return { ...query, categories: data?.pages.flat() ?? NONE, ...nextPageOf(query) };
+  return { ...query, categories: data?.pages.flat() ?? NONE, ...useNextPage({ data, ...query }) };
 }
 
 const NONE: PlaceCategory[] = [];

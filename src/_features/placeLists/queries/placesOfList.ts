@@ -1,7 +1,7 @@
 import { type ListAddress, useListAddress } from '@/catalogue/listAddress';
 import { DEFAULT_LIMIT_RESPONSE_SIZE, LISTA_TIPO } from '@/config/constants';
 import type { Id, PlaceListPage, PlaceRecord } from '@/records';
-import { nextPageOf, useInfiniteQuery, useReloadOnReturn } from '@/services/cache';
+import { useInfiniteQuery, useNextPage, useReloadOnReturn } from '@/services/cache';
 import { listOf } from '@/services/dataOf';
 import { Requests } from '@/services/requests';
 import { useAppDispatch } from '@/store';
@@ -62,14 +62,13 @@ export function usePlacesOfList(list: ListOfPlaces) {
     gcTime: 0,
   });
   const { data, isLoading, isError, refetch } = query;
-  // Without `cancelRefetch: false` a next page that is under way would be dropped, and the list would end there.
-  useReloadOnReturn(() => data && dispatch(arePlacesOutdated()) && refetch({ cancelRefetch: false }));
+  useReloadOnReturn(() => data && dispatch(arePlacesOutdated()) && refetch());
   return {
     places: getNotDuplicatedPlaces(data?.pages ?? []),
     isLoading,
     // Pages that have arrived stay on show when a later one fails.
     isError: isError && !data,
     reload: refetch,
-    ...nextPageOf(query),
+    ...useNextPage(query),
   };
 }

@@ -2,7 +2,7 @@ import { type ListAddress, useListAddress } from '@/catalogue/listAddress';
 import { DEFAULT_LIMIT_RESPONSE_SIZE } from '@/config/constants';
 import { stringifyQueryString } from '@/helpers';
 import type { ApiResponse, Id, PlacesSearchPage, ProductsSearchPage } from '@/records';
-import { nextPageOf, useInfiniteQuery, useRefreshOnFocus, useReloadOnReturn } from '@/services/cache';
+import { useInfiniteQuery, useNextPage, useRefreshOnFocus, useReloadOnReturn } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
 import { handleResponseError } from '@/services/errors';
 import { apiClient } from '@/services/http';
@@ -82,12 +82,12 @@ function useSearch<Page extends { totalCount: number }>(
     staleTime: 30_000,
     enabled: isAsked,
   });
-  // `refetch` would also send a query that is switched off, and drop a next page that is under way: the list would end there.
-  const readAgain = () => isAsked && results.refetch({ cancelRefetch: false });
+  // `refetch` would also send a query that is switched off.
+  const readAgain = () => isAsked && results.refetch();
   useRefreshOnFocus(readAgain);
   useReloadOnReturn(() => dispatch(arePlacesOutdated()) && readAgain());
 
-  const { loadMore, nextPage } = nextPageOf(results);
+  const { loadMore, nextPage } = useNextPage(results);
   return { ...results, loadMore: () => isAsked && loadMore(), nextPage };
 }
 
