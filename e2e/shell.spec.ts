@@ -507,6 +507,10 @@ test('what somebody asked for in a tab does not open by itself once they have le
   await tab(page, 'Menu').click();
   await askAndLeave('Falar com o time lumeco', BASIC_DATA, /^Menu/);
   expect(await routeOnShow(page)).toBe('usuarioMenu');
+  await button(page, 'Privacidade').click();
+  await button(page, 'Excluir minha conta').click();
+  await askAndLeave('iniciar exclusão de conta', '/usuarios/*/has-open-order', /^Menu/);
+  await expect(page.getByText('possui pedidos em andamento.')).toBeHidden();
 });
 
 test('a screen that cannot be drawn is reported, and the app can start afresh', async ({ page, sandbox, openAs }) => {

@@ -24,6 +24,7 @@ export function DeleteAccountWarningScreen() {
     dispatch(followUsuario());
     try {
       const { r, data } = await Requests.verifyUserHasAnOpenOrder(usuarioId);
+      if (!navigation.isFocused()) return;
       if (r && data !== true) navigation.navigate(Routes.deleteAccountReason);
       else setObstacle('order');
     } catch {
