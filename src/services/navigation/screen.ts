@@ -9,7 +9,12 @@ const NO_PARAMS = {};
 export const useRouteParams = <Name extends RouteName>(_name: Name): RouteParams[Name] =>
   (useRoute().params ?? NO_PARAMS) as RouteParams[Name];
 
-type ScreenNavigation = Pick<NavigationProp<ParamListBase>, 'addListener' | 'canGoBack' | 'goBack' | 'isFocused'> & {
+type ScreenNavigation = Pick<NavigationProp<ParamListBase>, 'addListener' | 'canGoBack' | 'goBack'> & {
+  /**
+   * Asked after an answer, before what only makes sense at once. `navigate` and its like wait for whoever has gone
+   * elsewhere: what was pressed in a tab would open by itself on the next visit to it, maybe much later.
+   */
+  isFocused(): boolean;
   navigate: typeof navigate;
   returnTo: typeof returnTo;
   push: typeof push;

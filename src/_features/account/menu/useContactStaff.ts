@@ -19,7 +19,6 @@ export function useContactStaff() {
   const checkData = async () => {
     try {
       const missing = await find();
-      // The person has gone elsewhere: a sheet that opened now would be in their way when they come back.
       if (!navigation.isFocused()) return;
       if (missing) ask(missing);
       else openTopics();

@@ -71,7 +71,6 @@ function Help({ order, refreshScreen }: { order: Pedido; refreshScreen: () => Pr
   const openOrAsk = async () => {
     try {
       const missing = await find();
-      // The person has gone elsewhere: a sheet that opened now would be in their way when they come back.
       if (!navigation.isFocused()) return;
       if (missing) ask(missing);
       else openHelp();

@@ -47,8 +47,8 @@ function usePostRedoOrder({ order: { _id, place, produtos } }: { order: Pedido }
           },
         );
         if (!r) dispatch(showGeneralErrorModal(errors?.join('\n')));
-        // A person who has gone elsewhere would find the cart open on their way back. Instead the home shows it.
         else if (navigation.isFocused()) showCart(data);
+        // The home counts what the cart holds now.
         else dispatch(invalidateLatestShoppingCartsQuery());
       } catch {
         dispatch(showGeneralErrorModal('Erro ao repetir pedido, por favor, tente novamente mais tarde.'));
