@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { idOf } from '../sandbox/server/ids.ts';
-import { button, dialog, expect, letArrive, litMarks, type Phone, test } from './app.ts';
+import { button, dialog, expect, leaveAndReturn, letArrive, litMarks, type Phone, test } from './app.ts';
 import { pressBack } from './backKey.ts';
 import {
   choosePayment,
@@ -67,6 +67,26 @@ test('the cashback statement is read to its last entry, though a page did not co
   await expect(page.getByText('Código do pedido')).toBeVisible();
   await expect(page.getByText('CB7300')).toBeVisible();
   await expect(page.getByText('ganho', { exact: true })).toBeVisible();
+});
+
+test('the cashback statement goes on though it was read again while its next page came', async ({
+  page,
+  phone,
+  sandbox,
+  openAs,
+}) => {
+  await openAs('0001');
+  await open(page, phone, 'ModalStackCashback', 'cashback');
+  await expect(page.getByText('Cashback de').first()).toBeVisible();
+  const path = '/cashback/get-cashback-extrato';
+  const offsets = () => sandbox.log.list({ path }).map(({ query }) => query.offset);
+  sandbox.rules.add({ path, held: true });
+  await scrollToEnd(page, 'Cashback de');
+  await expect.poll(offsets).toEqual(['0', '30']);
+  await leaveAndReturn(phone);
+  await expect.poll(offsets).toEqual(['0', '30', '0']);
+  sandbox.rules.release();
+  await expect.poll(offsets).toEqual(['0', '30', '0', '30']);
 });
 
 test('fidelity cards are listed, explained, and lead to their place', async ({ page, phone, sandbox, openAs }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { CashbackStatementPage } from '@/records';
 import { useReloadOnReconnect, useReloadOnReturn } from '@/services/cache';
 import { dataOf } from '@/services/dataOf';
@@ -36,6 +36,8 @@ export function useCashbackAccount() {
   const [page, setPage] = useState(1);
   const [isLoadingNextPage, setIsLoadingNextPage] = useState(false);
   const [hasNextPageFailed, setHasNextPageFailed] = useState(false);
+  /** Whether the end of the list came near, and the entries below it have not come yet. */
+  const isMoreAwaited = useRef(false);
 
   /** Tells whether everything came. */
   const getScreenData = async (event: string, code: number): Promise<boolean> => {
@@ -75,6 +77,29 @@ export function useCashbackAccount() {
   };
   useReloadOnReturn(() => state === 'ready' && refresh());
 
+  /** A page that did not come is asked for again at the next call. */
+  const loadNextPage = async () => {
+    if (!statement.hasMore) return;
+    isMoreAwaited.current = true;
+    if (isLoadingNextPage || isRefreshing) return;
+    const turn = turns.begin();
+    setIsLoadingNextPage(true);
+    setHasNextPageFailed(false);
+    const next = await getExtratos(page + 1).catch(() => undefined);
+    if (!turn.isCurrent()) return;
+    setIsLoadingNextPage(false);
+    setHasNextPageFailed(!next);
+    if (!next) return;
+    isMoreAwaited.current = false;
+    setStatement(withNextPage(statement, next));
+    setPage(page + 1);
+  };
+  // A refresh drops the page that is under way, and the list reports its end once.
+  const goOn = useEffectEvent(() => isMoreAwaited.current && loadNextPage());
+  useEffect(() => {
+    if (!isRefreshing) goOn();
+  }, [isRefreshing]);
+
   return {
     state,
     entries: statement.entries,
@@ -84,19 +109,6 @@ export function useCashbackAccount() {
     refresh,
     isLoadingNextPage,
     hasNextPageFailed,
-    /** A page that did not come is asked for again at the next call. */
-    async loadNextPage() {
-      if (!statement.hasMore || isLoadingNextPage || isRefreshing) return;
-      const turn = turns.begin();
-      setIsLoadingNextPage(true);
-      setHasNextPageFailed(false);
-      const next = await getExtratos(page + 1).catch(() => undefined);
-      if (!turn.isCurrent()) return;
-      setIsLoadingNextPage(false);
-      setHasNextPageFailed(!next);
-      if (!next) return;
-      setStatement(withNextPage(statement, next));
-      setPage(page + 1);
-    },
+    loadNextPage,
   };
 }
