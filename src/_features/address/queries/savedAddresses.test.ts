@@ -39,19 +39,25 @@ test('a new address is saved once, also when nothing came back', async () => {
   await sandbox.close();
 });
 
-test('a new address that is confirmed again while it is being saved stands in the list once, as it was confirmed last', async () => {
-  const sandbox = await openMarketplace();
-  const { _id: userId } = await signIn(openStore(), sandbox, '0001');
-  const address = { ...BARRA, _id: undefined, numero: '5432' };
-  sandbox.rules.add({ path: SAVE, delayMs: 100 });
-  await Promise.all([
-    postSaveAddress(address, userId),
-    postSaveAddress({ ...address, referencia: 'Portão azul' }, userId),
-  ]);
-  const saved = sandbox.db.addresses.where(({ numero }) => numero === '5432');
-  expect(saved).toEqual([expect.objectContaining({ referencia: 'Portão azul' })]);
-  await sandbox.close();
-});
+test.each([
+  ['is being saved', {}],
+  ['is refused', { status: 200, body: { r: false } }],
+])(
+  'a new address that is confirmed again while it %s stands in the list once, as it was confirmed last',
+  async (_, reply) => {
+    const sandbox = await openMarketplace();
+    const { _id: userId } = await signIn(openStore(), sandbox, '0001');
+    const address = { ...BARRA, _id: undefined, numero: '5432' };
+    sandbox.rules.add({ path: SAVE, delayMs: 100, ...reply });
+    const confirmed = ['', 'Portão', 'Portão azul'].map((referencia) =>
+      postSaveAddress({ ...address, referencia }, userId),
+    );
+    await Promise.allSettled(confirmed);
+    const saved = sandbox.db.addresses.where(({ numero }) => numero === '5432');
+    await sandbox.close();
+    expect(saved).toEqual([expect.objectContaining({ referencia: 'Portão azul' })]);
+  },
+);
 
 test('whoever was signed out while an address was being saved can save it once they are back', async () => {
   const sandbox = await openMarketplace();

@@ -55,7 +55,7 @@ const isSameDoor = (one: DeliveryAddress, other: DeliveryAddress): boolean =>
   one.latitudeLongitude?.longitude === other.latitudeLongitude.longitude;
 
 /** The new address that was sent last. A person can go back to the form while it is being saved, and send it again. */
-let latest: { address: DeliveryAddress; sent: Promise<unknown>; session: Session } | undefined;
+let latest: { address: DeliveryAddress; sent: Promise<DeliveryAddress>; session: Session } | undefined;
 
 /** A new address that was sent twice would stand in the list twice. Changes to one can simply be sent again. */
 async function saveAddress(address: DeliveryAddress, userId: Id): Promise<DeliveryAddress> {
@@ -68,9 +68,11 @@ async function saveAddress(address: DeliveryAddress, userId: Id): Promise<Delive
   if (!address._id) {
     // After a log-out no answer comes to what was sent before it.
     const earlier = latest?.session.isCurrent() && isSameDoor(latest.address, address) ? latest.sent : undefined;
-    const isRepeated = earlier && (await earlier.catch(() => undefined));
-    const saved = isRepeated ? await find() : undefined;
-    const sent = sendOnce(() => send({ ...address, _id: saved?.data._id }), find).then((reply) => dataOf(reply));
+    const saveOnce = async () => {
+      const saved = (await earlier?.catch(() => undefined)) && (await find());
+      return dataOf(await sendOnce(() => send({ ...address, _id: saved?.data._id }), find));
+    };
+    const sent = saveOnce();
     latest = { address, sent, session: currentSession() };
     return sent;
   }
