@@ -68,7 +68,12 @@ function ProductModalVariationSelectedOptions({ variation, productVariationsMap 
   if (chosen.length === 0) return null;
   const isPriced = chosen.some(({ preco }) => preco > 0);
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.toEdge}
+      contentContainerStyle={styles.strip}
+    >
       <Text look="small">
         {isPriced && (
           <Text face="montserratBold">
@@ -91,9 +96,10 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: PAGE_EDGE, paddingBottom: normalizeWidPx(24) },
   footer: {
     gap: normalizeWidPx(10),
-    padding: normalizeWidPx(16),
+    padding: PAGE_EDGE,
     borderTopWidth: 1,
     borderColor: colors.defaultGray90,
   },
-  strip: { flexGrow: 0 },
+  toEdge: { flexGrow: 0, marginHorizontal: -PAGE_EDGE },
+  strip: { paddingHorizontal: PAGE_EDGE },
 });
