@@ -9,16 +9,16 @@ export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
 export const LOOKS_AFTER_ERROR = [1000, 2000, 5000];
 
 /**
- * Looks for what a request may have done, and looks again after each pause while the outcome may change. On a slow line the looks
- * themselves take long: once `limit` milliseconds are over, the next one is the last.
+ * Looks for what a request may have done, and looks again after each pause while the outcome may change. Somebody waits for it,
+ * and on a slow line the looks themselves take long: once as much time has gone as the pauses have together, the next look is
+ * the last.
  */
 export async function keepLooking<Found>(
   look: () => Promise<Found>,
   pauses: number[],
   mayChange: (found: Found) => boolean,
-  limit = Number.POSITIVE_INFINITY,
 ): Promise<Found> {
-  const endsAt = performance.now() + limit;
+  const endsAt = performance.now() + pauses.reduce((sum, duration) => sum + duration, 0);
   let found = await look();
   for (const duration of pauses) {
     if (!mayChange(found)) break;
@@ -31,11 +31,7 @@ export async function keepLooking<Found>(
 }
 
 /** Milliseconds. So long a person waits to hear what became of a small change. */
-export const SMALL_CHANGE = {
-  looksAfter: [1000, 2000, 3000],
-  /** A look that takes longer has met a dead network. After two of them the person is told of the failure. */
-  longLook: 10_000,
-};
+export const SMALL_CHANGE = { looksAfter: [1000, 2000, 3000] };
 
 const changesUnderWay = new Set<object>();
 
@@ -76,15 +72,11 @@ export async function sendOnce<Answer extends { r: boolean } | undefined>(
     );
     if (outcome.answer?.r) return outcome.answer;
     const isLost = isOpen(outcome.failure);
-    // One long look says nothing yet: the person may have left the app meanwhile.
-    let longLooks = 0;
-    const look = async () => {
-      const beganAt = performance.now();
-      const found = await find(isLost).catch(() => undefined);
-      if (performance.now() - beganAt > SMALL_CHANGE.longLook) longLooks += 1;
-      return found;
-    };
-    const found = await keepLooking(look, isLost ? SMALL_CHANGE.looksAfter : [], (now) => !now && longLooks < 2);
+    const found = await keepLooking(
+      () => find(isLost).catch(() => undefined),
+      isLost ? SMALL_CHANGE.looksAfter : [],
+      (now) => !now,
+    );
     if (found) return found === true ? ({ r: true } as Answer) : found;
     if (outcome.failure) throw outcome.failure;
     return outcome.answer as Answer;

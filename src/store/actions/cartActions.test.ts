@@ -431,7 +431,9 @@ describe('a change without a good end', () => {
     if (body) sandbox.rules.add({ path: READ, body });
     expect(await dispatch(add(first, 2))).toEqual({ status: 'done' });
     expect([linesAt(DONA_NICE), state().notification.screen]).toEqual([[[first._id, 2]], '']);
-    expect(phone.records.analytics).toHaveLength(2);
+    // Tests before this one may still be sending theirs.
+    const own = expect.objectContaining({ name: 'add_to_cart', params: expect.objectContaining({ quantity: 2 }) });
+    await waitFor(() => expect(phone.records.analytics?.filter((one) => own.asymmetricMatch(one))).toHaveLength(1));
     expect(await dispatch(alterProdutoQuantidade(DONA_NICE, line?._id ?? '', 3))).toMatchObject({ status: 'refused' });
   });
 

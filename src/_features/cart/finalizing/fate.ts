@@ -138,13 +138,8 @@ const findOut =
     }
   };
 
-/**
- * Finds that out again while it may change. The last look begins once the pauses together are over, however slow the line is:
- * somebody waits for it.
- */
+/** Finds that out again after each pause while it may change. */
 export const followFate =
   (order: SentOrder, pauses: number[], mayChange: (fate: Fate) => boolean): AppThunk<Promise<Fate>> =>
-  (dispatch) => {
-    const limit = pauses.reduce((sum, duration) => sum + duration, 0);
-    return keepLooking(() => dispatch(findOut(order)), pauses, mayChange, limit);
-  };
+  (dispatch) =>
+    keepLooking(() => dispatch(findOut(order)), pauses, mayChange);

@@ -61,7 +61,7 @@ test('a card that is saved long after its answer was lost is found by the next a
 });
 
 test('a card that is saved just after the server spoke of an error is not called failed', async () => {
-  SMALL_CHANGE.looksAfter = [1, 1, 1];
+  SMALL_CHANGE.looksAfter = [100, 100, 100];
   const { findSaved, send } = createCardSender();
   await findSaved(NUMBER);
   const cards = { method: 'GET', path: '/usuarios/cartoes' };

@@ -37,7 +37,6 @@ export function usePutConfirmOrderSuggestionsReplacements() {
       () => dispatch(fetchOrder(order.codigo)).catch(() => undefined),
       pauses,
       (found) => !found?.hasUserConfirmedSuggestion,
-      pauses.reduce((sum, duration) => sum + duration, 0),
     );
     return current?.hasUserConfirmedSuggestion ? current : undefined;
   };
