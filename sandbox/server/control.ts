@@ -68,7 +68,7 @@ function dataReply({ method, body, db }: Control, [name, key]: string[]): Reply 
   const collectionName = name as CollectionName;
   const collection = db[collectionName] as unknown as Collection<AnyRecord>;
   if (!key) {
-    if (method === 'GET') return json(collection.all());
+    if (method !== 'POST') return json(collection.all());
     const record = { _id: db.nextId(KINDS[collectionName] ?? 'ff'), ...body };
     return json(collection.set(record._id, record));
   }

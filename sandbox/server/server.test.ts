@@ -78,6 +78,15 @@ test("another site's page is refused what the control desk asks for", async () =
   }
 });
 
+test('what a browser asks for without naming the site changes nothing', async () => {
+  const before = sandbox.db.users.all().length;
+  for (const path of ['reset', 'data/users', 'orders/APRO01/status', 'chats/1/events']) {
+    for (const method of ['GET', 'HEAD']) await send(`${sandbox.url}/__dev/${path}`, { method, headers: {} });
+  }
+  expect(sandbox.db.users.all()).toHaveLength(before);
+  expect(sandbox.db.orders.find(({ codigo }) => codigo === 'APRO01')).toMatchObject({ status: 'APROVADO' });
+});
+
 describe('rules', () => {
   test('the oldest that fits is used as often as it says', async () => {
     await control('POST', 'rules', { path: 'places/*/aberto', status: 500 });
