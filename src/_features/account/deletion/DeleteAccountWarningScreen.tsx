@@ -22,14 +22,13 @@ export function DeleteAccountWarningScreen() {
   const verifyUserHasAnOpenOrder = async () => {
     // The code goes to the number of the account, which another phone may have changed.
     dispatch(followUsuario());
-    try {
-      const { r, data } = await Requests.verifyUserHasAnOpenOrder(usuarioId);
-      if (!navigation.isFocused()) return;
-      if (r && data !== true) navigation.navigate(Routes.deleteAccountReason);
-      else setObstacle('order');
-    } catch {
-      setObstacle('failure');
-    }
+    const found = await Requests.verifyUserHasAnOpenOrder(usuarioId).then(
+      ({ r, data }) => (r && data !== true ? undefined : 'order'),
+      () => 'failure' as const,
+    );
+    if (!navigation.isFocused()) return;
+    if (found) setObstacle(found);
+    else navigation.navigate(Routes.deleteAccountReason);
   };
 
   return (
