@@ -337,7 +337,7 @@ test('a cart that a dish is on its way to does not look empty', async ({ page, s
   sandbox.rules.add({ path: '/carrinhos/addProduto', held: true });
   await openAs('0017');
   await page.getByRole('button', { name: `${DONA_NICE} 35-45 min` }).click();
-  await page.getByRole('button', { name: 'Carnes e aves', exact: true }).click();
+  await page.getByRole('button', { name: 'Carnes E Aves', exact: true }).click();
   await page.getByRole('button', { name: /^Filé à parmegiana/ }).click();
   await page.getByRole('button', { name: /^adicionar/ }).click();
   await page
