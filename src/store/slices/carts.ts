@@ -35,7 +35,7 @@ export type SentOrder = {
   bill: { cashbackValue: Reais; deliveryPrice: Reais; total?: Reais };
 };
 
-/** What the app remembers of a cart besides itself. */
+/** What the app remembers of the attempts to order a cart. */
 export type CartTrace = {
   /**
    * The person's newest order while the cart was still there: when no answer names the order of this cart, it is the first
