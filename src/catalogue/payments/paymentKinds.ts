@@ -18,7 +18,7 @@ type PaymentKind = {
   /** In the last look at an order: what kind of payment it is, above its name. Pix needs no such line. */
   heading?: string;
   name: string;
-  /** Paid in another app. */
+  /** Paid in another app: after the order its page or its link opens by itself. */
   isWallet?: boolean;
   /** Where an order that waits for its payment is paid. Without it, at the link that the order brings. */
   payOn?: PaymentPage;
