@@ -6,6 +6,7 @@ import { phoneLabel } from '@/helpers';
 import { checkIfIphoneModelIsIphoneXOrGreater } from '@/helpers/iphoneModel';
 import { device } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
+import { settings } from '@/platform/settings';
 import { AnalyticsAdapter, logFirebaseEvent } from '@/services/analytics';
 import { useRouteParams, useScreenNavigation } from '@/services/navigation';
 import { ROOT_ROUTES, Routes } from '@/services/navigation/routes';
@@ -30,6 +31,7 @@ export function InsertPhoneCode() {
   const changingUserId = isUpdatingNumber ? userId : undefined;
   const phoneNumber = usePhoneNumber(numeroCelular);
   const field = useRef<TextInputInstance>(null);
+  const hasWhatsapp = Boolean(settings.SUPPORT_WHATSAPP_NUMBER);
   const [isWhatsappShown, setIsWhatsappShown] = useState(false);
 
   /** Leads back to where the number change began. */
@@ -138,7 +140,7 @@ export function InsertPhoneCode() {
                 check.clearCheck();
                 resend.requestReenviarCodigo();
               }}
-              onWhatsappPress={changingUserId ? undefined : () => setIsWhatsappShown(true)}
+              onWhatsappPress={hasWhatsapp && !changingUserId ? () => setIsWhatsappShown(true) : undefined}
             />
           )
         )}
