@@ -1,3 +1,4 @@
+import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { logOut } from '@/store/actions/authActions';
 import { BARRA } from '@/store/testing/signedInStore';
 import { openMarketplace, openStore, signIn } from '@/testing/marketplace';
@@ -58,6 +59,19 @@ test.each([
     expect(saved).toEqual([expect.objectContaining({ referencia: 'Portão azul' })]);
   },
 );
+
+test('a new address that was called failed, and is there all the same, is not added a second time', async () => {
+  jest.replaceProperty(SMALL_CHANGE, 'looksAfter', []);
+  const sandbox = await openMarketplace();
+  const { _id: userId } = await signIn(openStore(), sandbox, '0001');
+  const address = { ...BARRA, _id: undefined, numero: '7654' };
+  sandbox.rules.add({ path: SAVE, drop: 'done' });
+  sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', drop: true });
+  await expect(postSaveAddress(address, userId)).rejects.toThrow();
+  await postSaveAddress(address, userId);
+  expect(sandbox.db.addresses.where(({ numero }) => numero === '7654')).toHaveLength(1);
+  await sandbox.close();
+});
 
 test('whoever was signed out while an address was being saved can save it once they are back', async () => {
   const sandbox = await openMarketplace();

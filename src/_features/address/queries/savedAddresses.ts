@@ -69,8 +69,10 @@ async function saveAddress(address: DeliveryAddress, userId: Id): Promise<Delive
     // After a log-out no answer comes to what was sent before it.
     const earlier = latest?.session.isCurrent() && isSameDoor(latest.address, address) ? latest.sent : undefined;
     const saveOnce = async () => {
-      const saved = (await earlier?.catch(() => undefined)) && (await find());
-      return dataOf(await sendOnce(() => send({ ...address, _id: saved?.data._id }), find));
+      await earlier?.catch(() => undefined);
+      // Also after a failure: the address may be there although no answer said so.
+      const sendAgain = async () => send({ ...address, _id: (await find())?.data._id });
+      return dataOf(await sendOnce(earlier ? sendAgain : send, find));
     };
     const sent = saveOnce();
     latest = { address, sent, session: currentSession() };
