@@ -30,7 +30,9 @@ export function useCashbackAccount() {
   const dispatch = useAppDispatch();
   const [turns] = useState(latestOnly);
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  /** How many are under way: a person may leave the app and come back meanwhile. */
+  const [refreshes, setRefreshes] = useState(0);
+  const isRefreshing = refreshes > 0;
   const [hasRefreshFailed, setHasRefreshFailed] = useState(false);
   const [statement, setStatement] = useState<Statement>({ entries: [], hasMore: false });
   const [page, setPage] = useState(1);
@@ -71,9 +73,9 @@ export function useCashbackAccount() {
   useReloadOnReconnect(state === 'failed', reload);
 
   const refresh = async () => {
-    setIsRefreshing(true);
+    setRefreshes((count) => count + 1);
     setHasRefreshFailed(!(await getScreenData('refresh', 54)));
-    setIsRefreshing(false);
+    setRefreshes((count) => count - 1);
   };
   useReloadOnReturn(() => state === 'ready' && refresh());
 
