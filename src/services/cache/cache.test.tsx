@@ -117,6 +117,7 @@ test.each(['before', 'while'])('a list whose end came near %s it was read again 
   version = 'new';
   const steps = [() => result.current.loadMore(), () => void result.current.refetch()];
   for (const step of moment === 'before' ? steps : steps.reverse()) await act(async () => step());
+  expect(result.current.nextPage.isLoading).toBe(true);
   await waitFor(() => expect(pages()).toEqual(['new 0', 'new 1']));
 });
 

@@ -26,6 +26,7 @@ export function useNextPage({ data, hasNextPage, isFetching, isFetchingNextPage,
   });
   return {
     loadMore,
-    nextPage: { isLoading: isFetchingNextPage, hasFailed, onReload: () => void query.fetchNextPage() },
+    // The next page is also on its way while it waits for those before it.
+    nextPage: { isLoading: isFetching && hasNextPage, hasFailed, onReload: () => void query.fetchNextPage() },
   };
 }

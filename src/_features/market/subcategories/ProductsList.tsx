@@ -47,7 +47,9 @@ export function ProductsList({ category, place }: ProductsListProps) {
       onEndReached={loadMore}
       isIncrementerVisible={place.isUniqueBaseActive}
       analytics={{ location: '', ...from }}
-      refreshControl={<RefreshControl refreshing={query.isRefetching && !nextPage.isLoading} onRefresh={refresh} />}
+      refreshControl={
+        <RefreshControl refreshing={query.isRefetching && !query.isFetchingNextPage} onRefresh={refresh} />
+      }
       ListHeaderComponent={() => (
         <View style={styles.header}>
           {query.isRefetchError && !query.isRefetching && <RefreshFailure onReload={refresh} />}
