@@ -130,12 +130,13 @@ function openCartBelow(placeId: Id) {
   navigationRef.current = { getRootState } as unknown as typeof navigationRef.current;
 }
 
-test('a place that is open above the cart at another one follows the other phone', async () => {
+test('a place that is open above the cart at another one follows the other phone, and that cart does not', async () => {
   const { at, cartId, lookAgain } = await openPhone();
   openCartBelow(SABOR_DA_BARRA);
   sandbox.db.carts.delete(cartId);
   lookAgain();
   await waitFor(() => expect(at(DONA_NICE).cart?.quantidadeProdutos).toBe(0));
+  expect(sandbox.log.list({ path: '/cashback/get-cashback-saldo' })).toEqual([]);
 });
 
 test('a cart that is open stays as it was read, unless it is empty or has become an order', async () => {

@@ -34,12 +34,15 @@ export const catchUpWithOtherPhones = (): AppThunk<Promise<void>> => async (disp
   dispatch(fetchCountPedidosCorrentes());
   const { openCartPlaceId: placeId = '' } = places;
   const cart = selectPlaceCart(placeId)(getState());
-  if (isRouteOpen(Routes.carrinhoLista, placeId)) {
+  const isCartOpen = isRouteOpen(Routes.carrinhoLista, placeId);
+  if (isCartOpen) {
     dispatch(followLostCart(placeId));
     // An open cart stays as the person has read it, with its coupon and balance, also below another screen: its sum would
     // change without a word. The last look before the order tells what is new.
     if (cart.status === 'ready' && cart.cart?.quantidadeProdutos) return;
   }
-  if (usuario.cashbackAtivo) dispatch(loadAvailableBalance()).catch(() => {});
+  // The cart at another place may lie below this one.
+  const isBalanceFree = isCartOpen || !isRouteOpen(Routes.carrinhoLista);
+  if (usuario.cashbackAtivo && isBalanceFree) dispatch(loadAvailableBalance()).catch(() => {});
   if (isKnown(cart)) dispatch(wishForCart(placeId, { kind: 'read', shouldFetchAddress: true }));
 };
