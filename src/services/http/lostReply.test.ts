@@ -73,6 +73,20 @@ test('on a slow line the last look comes once the time is over, and not long aft
   expect(find).toHaveBeenCalledTimes(2);
 });
 
+test('whoever left the app meanwhile is told of no failure before their phone has found its network again', async () => {
+  const now = performance.now();
+  let isOnline = false;
+  const find = async () => {
+    // The app has slept through the rest of the time.
+    jest.spyOn(performance, 'now').mockReturnValue(now + 60_000);
+    setTimeout(() => {
+      isOnline = true;
+    }, 20);
+    return isOnline;
+  };
+  expect(await sendOnce(() => Promise.reject(LOST), find)).toEqual({ r: true });
+});
+
 test('without a network the person is told at once', async () => {
   tellNetwork('none');
   expect(await change(LOST, 1)).toEqual({ outcome: LOST, looks: 0 });

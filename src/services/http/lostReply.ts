@@ -8,6 +8,9 @@ export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
 /** The server has probably given such a request up, so the person hears of the failure sooner. */
 export const LOOKS_AFTER_ERROR = [1000, 2000, 5000];
 
+/** Milliseconds. Whoever comes back to the app may have no network for a moment: two looks at once would both fail. */
+const RECONNECTION = 1000;
+
 /**
  * Looks for what a request may have done, and looks again after each pause while the outcome may change. Somebody waits for it,
  * and on a slow line the looks themselves take long: once as much time has gone as the pauses have together, the next look is
@@ -23,7 +26,7 @@ export async function keepLooking<Found>(
   for (const duration of pauses) {
     if (!mayChange(found)) break;
     const left = endsAt - performance.now();
-    await whileSignedIn(pause(Math.max(0, Math.min(duration, left))));
+    await whileSignedIn(pause(Math.min(duration, Math.max(left, RECONNECTION))));
     found = await look();
     if (left <= duration) break;
   }
