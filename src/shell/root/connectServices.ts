@@ -10,6 +10,9 @@ import { apiConnectionError, avisoManutencao, withoutNetwork } from '@/store/act
 
 /** The services know neither the session nor the notices: what a failed request sets off is handed down to them here. */
 export function connectServices({ getState, dispatch }: AppStore): void {
+  /** Its view is on show, and a notice would ask to try again what is done. */
+  const isOrderPlaced = () => Boolean(getState().notification.carrinhoFinalizandoResult);
+
   HttpClientAdapter.getInstance().interceptResponse(handleAdapterResponseSuccess, handleAdapterResponseError);
   setFailureHandlers({
     getConnectionType: () => getState().system.connectionType,
@@ -22,11 +25,13 @@ export function connectServices({ getState, dispatch }: AppStore): void {
       else if (visitante) dispatch(checkVisitanteToken());
     },
     avisoManutencao: () => void dispatch(avisoManutencao()),
-    withoutNetwork: () => void dispatch(withoutNetwork()),
+    withoutNetwork() {
+      if (!isOrderPlaced()) dispatch(withoutNetwork());
+    },
     // Keeps a notice that offers another try: the report of that same failure gets lost too, a little later, and would
     // replace it.
     apiConnectionError() {
-      if (!getState().notification.apiConnectionErrorOptions?.fn) dispatch(apiConnectionError());
+      if (!getState().notification.apiConnectionErrorOptions?.fn && !isOrderPlaced()) dispatch(apiConnectionError());
     },
   });
 }

@@ -51,11 +51,13 @@ test('an order stands, whatever fails after it', async () => {
   expect(notice().carrinhoFinalizandoResult).toBe(true);
 });
 
-test('no notice asks to try again what has been ordered, though something less was lost on the way', async () => {
+test('no notice asks to try again what has been ordered, though something less was lost before or after', async () => {
   marketplace.rules.add({ path: '/pedidos/usuario/*/minimal/pagined', drop: true, times: 2 });
   const { confirm, newOrders, notice } = await openOrder(marketplace);
+  marketplace.rules.add({ path: '/usuarios/pedidos-correntes/count', drop: true });
   expect(await confirm()).toEqual({ is: 'placed' });
   expect(newOrders()).toHaveLength(1);
+  await pause(50);
   expect(notice()).toMatchObject({ apiConnectionError: false, networkError: false });
 });
 
