@@ -74,17 +74,18 @@ test('on a slow line the last look comes once the time is over, and not long aft
 });
 
 test('whoever left the app meanwhile is told of no failure before their phone has found its network again', async () => {
-  const now = performance.now();
+  const clock = jest.spyOn(performance, 'now');
   let isOnline = false;
   const find = async () => {
     // The app has slept through the rest of the time.
-    jest.spyOn(performance, 'now').mockReturnValue(now + 60_000);
+    clock.mockReturnValue(Number.MAX_VALUE);
     setTimeout(() => {
       isOnline = true;
     }, 20);
     return isOnline;
   };
   expect(await sendOnce(() => Promise.reject(LOST), find)).toEqual({ r: true });
+  clock.mockRestore();
 });
 
 test('without a network the person is told at once', async () => {

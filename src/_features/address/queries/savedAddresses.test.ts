@@ -61,7 +61,7 @@ test.each([
 );
 
 test('a new address that was called failed, and is there all the same, is not added a second time', async () => {
-  jest.replaceProperty(SMALL_CHANGE, 'looksAfter', []);
+  const looks = jest.replaceProperty(SMALL_CHANGE, 'looksAfter', []);
   const sandbox = await openMarketplace();
   const { _id: userId } = await signIn(openStore(), sandbox, '0001');
   const address = { ...BARRA, _id: undefined, numero: '7654' };
@@ -70,6 +70,7 @@ test('a new address that was called failed, and is there all the same, is not ad
   await expect(postSaveAddress(address, userId)).rejects.toThrow();
   await postSaveAddress(address, userId);
   expect(sandbox.db.addresses.where(({ numero }) => numero === '7654')).toHaveLength(1);
+  looks.restore();
   await sandbox.close();
 });
 
