@@ -5,6 +5,7 @@ import { Provider as StoreProvider } from 'react-redux';
 import { CLEAR_SALE_APP_KEY } from '@/config/constants';
 import { device } from '@/platform/device';
 import { ClearSaleService } from '@/platform/fraud';
+import { nativeSplash } from '@/platform/splash';
 import { QueryClientProvider, queryClient } from '@/services/cache';
 import { store } from '@/store';
 import { ErrorBoundary } from './navigators/ErrorBoundary';
@@ -36,6 +37,9 @@ const WHOLE_WINDOW = {
 export function Start() {
   useFraudCollector();
   const areFontsReady = useFontsReady();
+  useEffect(() => {
+    if (areFontsReady) nativeSplash.hide();
+  }, [areFontsReady]);
   // A phone takes its start picture away with the first thing that is drawn, be it an empty view.
   if (!areFontsReady) return null;
   return (

@@ -3,7 +3,6 @@ import { withoutNulls } from '@/helpers/withoutNulls';
 import { device } from '@/platform/device';
 import { type BranchLinkParams, links } from '@/platform/links';
 import { push } from '@/platform/push';
-import { nativeSplash } from '@/platform/splash';
 import { firstScreen } from '@/services/firstScreen';
 import { type RootState, store, useAppSelector } from '@/store';
 import { DeeplinkAnalytics } from '../DeeplinkAnalytics';
@@ -56,7 +55,6 @@ export function App() {
       setDeepLink(event.params ?? {});
       store.dispatch(handleLinkEvent(event));
     });
-    nativeSplash.hide();
     return () => {
       unsubscribeLinks();
       push.clearHandlers();
