@@ -360,9 +360,13 @@ test.describe('an account', () => {
     await button(page, 'iniciar exclusão de conta').click();
   }
 
-  test('is not deleted while an order is under way', async ({ page, openAs }) => {
+  test('is not deleted while an order is under way, or may be', async ({ page, sandbox, openAs }) => {
     await openAs(ANA);
+    sandbox.rules.add({ path: '/usuarios/*/has-open-order', body: '' });
     await openDeletion(page);
+    await expect(page.getByText('Um erro inesperado ocorreu.')).toBeVisible();
+    await button(page, 'entendi').click();
+    await button(page, 'iniciar exclusão de conta').click();
     await expect(page.getByText('possui pedidos em andamento.')).toBeVisible();
     await button(page, 'ir para a aba de pedidos').click();
     await expect(page.getByRole('tab', { name: 'Pedidos', selected: true })).toBeVisible();

@@ -22,10 +22,9 @@ export function DeleteAccountWarningScreen() {
   const verifyUserHasAnOpenOrder = async () => {
     // The code goes to the number of the account, which another phone may have changed.
     dispatch(followUsuario());
-    const found = await Requests.verifyUserHasAnOpenOrder(usuarioId).then(
-      ({ r, data }) => (r && data !== true ? undefined : 'order'),
-      () => 'failure' as const,
-    );
+    const found = await Requests.verifyUserHasAnOpenOrder(usuarioId)
+      .then(({ r, data }) => (r && data !== true ? undefined : 'order'))
+      .catch(() => 'failure' as const);
     if (!navigation.isFocused()) return;
     if (found) setObstacle(found);
     else navigation.navigate(Routes.deleteAccountReason);
