@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { SMALL_CHANGE } from '@/services/http/lostReply';
 import { logOut } from '@/store/actions/authActions';
 import { BARRA } from '@/store/testing/signedInStore';
@@ -81,6 +82,7 @@ test('whoever was signed out while an address was being saved can save it once t
   const address = { ...BARRA, _id: undefined, numero: '6543' };
   sandbox.rules.add({ path: SAVE, held: true });
   void postSaveAddress(address, userId);
+  await waitFor(() => expect(sandbox.log.list({ path: SAVE })).toHaveLength(1));
   await store.dispatch(logOut());
   await signIn(store, sandbox, '0001');
   expect(await postSaveAddress(address, userId)).toMatchObject({ numero: '6543' });
