@@ -55,9 +55,11 @@ export function useCashbackAccount() {
       if (turn.isCurrent()) {
         setStatement(firstPage(first));
         setPage(1);
+        setHasRefreshFailed(false);
       }
       return true;
     } catch (failure) {
+      if (turn.isCurrent()) setHasRefreshFailed(true);
       dispatch(sendError(eventFailureText(`CashbackScreen.${event}()`, failure), code));
       return false;
     }
@@ -74,7 +76,7 @@ export function useCashbackAccount() {
 
   const refresh = async () => {
     setRefreshes((count) => count + 1);
-    setHasRefreshFailed(!(await getScreenData('refresh', 54)));
+    await getScreenData('refresh', 54);
     setRefreshes((count) => count - 1);
   };
   useReloadOnReturn(() => state === 'ready' && refresh());
