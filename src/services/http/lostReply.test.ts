@@ -73,19 +73,25 @@ test('on a slow line the last look comes once the time is over, and not long aft
   expect(find).toHaveBeenCalledTimes(2);
 });
 
-test('whoever left the app meanwhile is told of no failure before their phone has found its network again', async () => {
-  const clock = jest.spyOn(performance, 'now');
+test.each([
+  ['a look', 0],
+  ['the last pause', 15],
+])('whoever left the app during %s hears of no failure before their phone is in a network again', async (_, leftAt) => {
+  SMALL_CHANGE.looksAfter = [20];
+  const { now } = performance;
   let isOnline = false;
   const find = async () => {
-    // The app has slept through the rest of the time.
-    clock.mockReturnValue(Number.MAX_VALUE);
+    setTimeout(() => {
+      performance.now = () => now() + 60_000;
+    }, leftAt);
     setTimeout(() => {
       isOnline = true;
-    }, 20);
+    }, 60);
+    await pause(10);
     return isOnline;
   };
   expect(await sendOnce(() => Promise.reject(LOST), find)).toEqual({ r: true });
-  clock.mockRestore();
+  performance.now = now;
 });
 
 test('without a network the person is told at once', async () => {

@@ -8,7 +8,7 @@ export const LOOKS_AFTER = [1000, 2000, 3000, 5000, 9000];
 /** The server has probably given such a request up, so the person hears of the failure sooner. */
 export const LOOKS_AFTER_ERROR = [1000, 2000, 5000];
 
-/** Milliseconds. Whoever comes back to the app may have no network for a moment: two looks at once would both fail. */
+/** Milliseconds. So long a phone may need to find its network again when its person comes back to the app. */
 const RECONNECTION = 1000;
 
 /**
@@ -26,7 +26,9 @@ export async function keepLooking<Found>(
   for (const duration of pauses) {
     if (!mayChange(found)) break;
     const left = endsAt - performance.now();
-    await whileSignedIn(pause(Math.min(duration, Math.max(left, RECONNECTION))));
+    await whileSignedIn(pause(Math.max(0, Math.min(duration, left))));
+    // So late, the person may just have come back: a look at once would fail.
+    if (performance.now() > endsAt + RECONNECTION) await whileSignedIn(pause(RECONNECTION));
     found = await look();
     if (left <= duration) break;
   }
