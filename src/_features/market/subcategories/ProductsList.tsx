@@ -47,9 +47,7 @@ export function ProductsList({ category, place }: ProductsListProps) {
       onEndReached={loadMore}
       isIncrementerVisible={place.isUniqueBaseActive}
       analytics={{ location: '', ...from }}
-      refreshControl={
-        <RefreshControl refreshing={query.isRefetching && !query.isFetchingNextPage} onRefresh={refresh} />
-      }
+      refreshControl={<RefreshControl refreshing={query.isRefetching} onRefresh={refresh} />}
       ListHeaderComponent={() => (
         <View style={styles.header}>
           {query.isRefetchError && !query.isRefetching && <RefreshFailure onReload={refresh} />}
