@@ -61,7 +61,7 @@ test.each([
   },
 );
 
-test('a new address that was called failed, and is there all the same, is not added a second time', async () => {
+test('a new address that was called failed, and is there all the same, is corrected and not added again', async () => {
   const looks = jest.replaceProperty(SMALL_CHANGE, 'looksAfter', []);
   const sandbox = await openMarketplace();
   const { _id: userId } = await signIn(openStore(), sandbox, '0001');
@@ -69,8 +69,13 @@ test('a new address that was called failed, and is there all the same, is not ad
   sandbox.rules.add({ path: SAVE, drop: 'done' });
   sandbox.rules.add({ path: '/usuarios/enderecosEntrega/*', drop: true });
   await expect(postSaveAddress(address, userId)).rejects.toThrow();
-  await postSaveAddress(address, userId);
-  expect(sandbox.db.addresses.where(({ numero }) => numero === '7654')).toHaveLength(1);
+  const corrected = { ...address, referencia: 'Portão azul' };
+  // The address is there, and the correction is not.
+  sandbox.rules.add({ path: SAVE, drop: true });
+  await expect(postSaveAddress(corrected, userId)).rejects.toThrow();
+  await postSaveAddress(corrected, userId);
+  const saved = sandbox.db.addresses.where(({ numero }) => numero === '7654');
+  expect(saved).toEqual([expect.objectContaining({ referencia: 'Portão azul' })]);
   looks.restore();
   await sandbox.close();
 });
