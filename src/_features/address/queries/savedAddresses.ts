@@ -65,19 +65,20 @@ async function saveAddress(address: DeliveryAddress, userId: Id): Promise<Delive
     const data = (await getAddressesByUserId(userId)).find((one) => isSameDoor(one, address));
     return data && { r: true, data };
   };
-  // An address that was there before may lack the new landmark: then this change was not made.
-  const findAsSent = async () => {
-    const saved = await find();
-    return (saved?.data.referencia || '') === (address.referencia || '') ? saved : undefined;
-  };
   if (!address._id) {
     // After a log-out no answer comes to what was sent before it.
     const earlier = latest?.session.isCurrent() && isSameDoor(latest.address, address) ? latest.sent : undefined;
     const saveOnce = async () => {
-      await earlier?.catch(() => undefined);
+      if (!earlier) return dataOf(await sendOnce(send, find));
+      await earlier.catch(() => undefined);
       // Also after a failure: the address may be there although no answer said so.
       const sendAgain = async () => send({ ...address, _id: (await find())?.data._id });
-      return dataOf(await sendOnce(earlier ? sendAgain : send, findAsSent));
+      // It may lack the new landmark: then this change was not made.
+      const findAsSent = async () => {
+        const saved = await find();
+        return (saved?.data.referencia || '') === (address.referencia || '') ? saved : undefined;
+      };
+      return dataOf(await sendOnce(sendAgain, findAsSent));
     };
     const sent = saveOnce();
     latest = { address, sent, session: currentSession() };
