@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { Button, DialogWarning, LoaderFinalizingCreditCard, ModalWindow } from '@/_components';
-import { PaymentSvgError } from '@/_components/svg';
+import { PaymentSvgError, WarningSVG } from '@/_components/svg';
 import { MoneyChangeModal } from '@/_features/payment/change/MoneyChangeModal';
 import { normalizeWidPx } from '@/config/theme';
 import { newOrderPrice } from '../replacementChoices';
 import {
   type ConfirmationProps,
+  FAILED,
   useOrderSuggestionsConfirmReplacements,
 } from './useOrderSuggestionsConfirmReplacements';
 
@@ -60,7 +61,14 @@ export function OrderSuggestionsConfirmReplacements(props: ConfirmationProps) {
         visible={question === 'failure'}
         position="center"
         handleClose={handleCloseReplacementsConfirmationErrorModal}
-        svg={<PaymentSvgError width={normalizeWidPx(180)} height={normalizeWidPx(135)} />}
+        // The drawing of a refused card would be wrong where the difference may have been charged.
+        svg={
+          failure === FAILED ? (
+            <PaymentSvgError width={normalizeWidPx(180)} height={normalizeWidPx(135)} />
+          ) : (
+            <WarningSVG />
+          )
+        }
         {...failure}
         primaryButton={{ textOne: 'entendido', onPress: handleCloseReplacementsConfirmationErrorModal }}
       />

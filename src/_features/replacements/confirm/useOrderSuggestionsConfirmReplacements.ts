@@ -39,7 +39,7 @@ type Question = 'pendingItems' | 'difference' | 'change' | 'failure';
 
 const RESULT_AFTER = 1200;
 
-const FAILED = {
+export const FAILED = {
   title: 'O seu pedido não pôde ser finalizado.',
   description: 'Os itens alterados foram cancelados.',
 };
